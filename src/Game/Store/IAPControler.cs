@@ -125,13 +125,14 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
 
     protected override void Created() => DoReInit();
 
-    // Nobody has an eye for his goods there: the map shows them.
+    // Nobody has an eye for his goods there, or something else would open in front of them: the map shows them as soon as it is quiet.
     private static bool IsPlayerBusy =>
-        GameSetting.STATUSGAME == STATUSGAME.SceneDownload || LoadingNew.IsShown || IsCooking || TutorialManage.IsRunning || AllAdsController.IsShowing || UIController.Instance.Newest is PracticePurchase { IsClosing: false };
-
-    // Also from the goal on until the result is there: either would lie in front of his goods, or behind them.
-    private static bool IsCooking =>
-        GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay && (GameManage.Phase == ShiftPhase.Closed || GameManage.IsBusy || UIController.Instance.Newest is not { Node.IsAwake: true });
+        GameSetting.STATUSGAME == STATUSGAME.SceneDownload || LoadingNew.IsShown || GameManage.IsBusy || TutorialManage.IsRunning || AllAdsController.IsShowing
+        || App.Stage.Root.FindAll<UIPopup>().LastOrDefault(static popup => popup.Node.IsAwake && !popup.IsClosing) switch
+        {
+            null => GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay || UIMapHandle.Instance is not null,
+            var window => window is PracticePurchase,
+        };
 
     private static Unseen Note(IEnumerable<Prize> paid, string? package = null) => Unseen.Add(paid, nameof(UIController.InitRewardIAP2020Popup), package);
 

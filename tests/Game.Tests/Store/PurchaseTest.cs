@@ -242,6 +242,21 @@ public sealed class PurchaseTest : GameTest
         }
     }
 
+    /// <summary>A restaurant opens meanwhile, and its window came in front of them.</summary>
+    [Fact]
+    public void GoodsThatComeLateWaitUntilTheMapIsQuiet()
+    {
+        WorldMapScene.PlayedUpTo(30);
+        Scenes.Open(GameConstan.id_map2);
+        Step(1);
+        ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase("late", Packs.Mega.Product, 1, "USD"));
+        Step(4);
+        Assert.IsType<NewRestaurant>(App.Stage.Root.FindAll<UIPopup>().Single());
+        UIController.Instance.Newest!.Hide();
+        for (var i = 0; i < 20 && BoxReward2020.Instance is null; i++) Step(0.5f);
+        Assert.IsType<RewardIAP2020>(App.Stage.Root.FindAll<UIPopup>().Single());
+    }
+
     [Theory]
     [InlineData(false, "Map_popup_limited", 4.99)]
     [InlineData(true, "Map_shop_bundle", 2.99)]
