@@ -142,12 +142,6 @@ public sealed class MiniTopbar : PopupBase
     {
         // What leaves with its popup isn't what was meant: in a shift the boosters are there, and the guests wait.
         if (Instance?.requests.Exists(static request => request.Popup is not UIPopup { IsClosing: true }) != true) return;
-        // A reward that is shown takes every tap.
-        if (BoxReward2020.Instance is { } reward)
-        {
-            reward.Close();
-            return;
-        }
         // The store takes the place of an offer.
         if (UIController.Instance.Newest is UIPopup { IsClosing: false } and IShopAI offer)
         {

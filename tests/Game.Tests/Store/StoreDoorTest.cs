@@ -117,19 +117,6 @@ public sealed class StoreDoorTest : GameTest
         Assert.NotEmpty(ShopController.Instance!.Node.FindAll<ItemShopGem>());
     }
 
-    /// <summary>The store opened over it, and none of its prices could be tapped.</summary>
-    [Fact]
-    public void ATapOnTheCountersAboveARewardIsForTheReward()
-    {
-        UIController.Instance.InitPiggyBank();
-        Step(1);
-        BoxReward2020.Show([(REWARD_TYPE.Gems, 5)]);
-        Step(3);
-        App.Stage.Input.Tap(MiniTopbar.Instance!.imgGem.StagePosition);
-        Step(2);
-        Assert.Equal((null, null), (BoxReward2020.Instance, ShopController.Instance));
-    }
-
     /// <summary>It lay over another booster then. Tapped: the booster itself, its price, another tab, or nothing while the list is scrolled.</summary>
     [Theory]
     [InlineData("booster")]
