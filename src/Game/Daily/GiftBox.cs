@@ -52,7 +52,7 @@ public sealed record GiftBox(string Taken, string AdPlace, string Source, string
 
     private IReadOnlyList<Prize> Draw()
     {
-        var rows = Rows().ToArray();
+        var rows = Rows().Where(static row => row.Prizes.Length > 0).ToArray();
         return rows.Length == 0 ? [] : Rewards.Grant(rows[App.Random.Next(rows.Length)].Prizes, Source);
     }
 }

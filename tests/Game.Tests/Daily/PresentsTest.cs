@@ -28,6 +28,23 @@ public sealed class PresentsTest : ResultTest
         Assert.Equal(before, Owned);
     }
 
+    /// <summary>Most rows of its table hold a list that is none.</summary>
+    [Fact]
+    public void AGiftThatWasPaidForIsNeverEmpty()
+    {
+        foreach (var row in ConnectDB.Rows<TableWeeklyGift>("GiftWeekly").Values.Skip(1)) row.Quantity = "1;2";
+        new Deadline(PlayerPrefKey.WATCH_WEEKLY_GIFT).Start();
+        GameConstan.AddGem("test", "test", "test", 10_000, refresh: false);
+        var paid = new List<int>();
+        for (var i = 0; i < 10; i++)
+        {
+            GiftBox.Weekly.Open(prizes => paid.Add(prizes.Count));
+            Step(1);
+        }
+        Assert.Equal(10, paid.Count);
+        Assert.DoesNotContain(0, paid);
+    }
+
     /// <summary>Somebody else has come every day on this computer.</summary>
     [Fact]
     public void WhoIsNewBeginsWithTheFirstPresent()
