@@ -9,7 +9,8 @@ public static class SeasonTable
     {
         public static void LoadSeasonPass()
         {
-            SeasonPassData = Load<Dictionary<int, SeasonPassItemData>>("SeasonPass") ?? SeasonPassData;
+            SeasonPassData = Load<Dictionary<int, SeasonPassItemData>>(
+                "SeasonPass", static rows => rows.Values.All(static row => AreLists(row.TypeRewardBuy, row.CountRewardBuy, row.TypeRewardFree, row.CountRewardFree))) ?? SeasonPassData;
             foreach (var (level, row) in SeasonPassData)
             {
                 SeasonPassRewardData[level] = [Pairs(row.TypeRewardBuy, row.CountRewardBuy), Pairs(row.TypeRewardFree, row.CountRewardFree)];

@@ -1,5 +1,3 @@
-using System.Text;
-using System.Text.Json;
 using static Zestova.Game.Tables.ConnectDB;
 
 namespace Zestova.Game.Startup;
@@ -25,17 +23,7 @@ public static class GameTables
                 Season.PayForgotten, LoadFoodFestData, LoadHandController, LoadFeaturePack, LoadNoAds, LoadDataCustomverAds, LoadDataPlayWithAds, LoadRewardAdsMap,
                 LoadAdsInter, LoadTypeUser, LoadRemoteAdsReward, LoadUnlockButton, LoadRemotPlayWithAds, LoadABTest, GameSetting.LoadJsonTutorials,
             ];
-            foreach (var step in steps)
-            {
-                try
-                {
-                    step();
-                }
-                catch (Exception error) when (error is FormatException or OverflowException)
-                {
-                    Log.Error("A content table holds a list that is none", error);
-                }
-            }
+            foreach (var step in steps) step();
         }
     }
 }

@@ -10,7 +10,7 @@ public static partial class ConnectDB
     public static List<MyArray> FeatureTutorials() => Load<List<MyArray>>("MoreTutorialGP") ?? [];
 
     /// <summary>What can be built in decoration area 1 or 2, by number from 1.</summary>
-    public static Dictionary<int, MisionData> Missions(int area) => Whole<int, MisionData>("Mission" + Suffix(area));
+    public static Dictionary<int, MisionData> Missions(int area) => Whole<int, MisionData>("Mission" + Suffix(area), static row => row.ID > 0);
 
     /// <summary>The big missions of a decoration area, by number from 0.</summary>
     public static Dictionary<int, MissionBigData> BigMissions(int area) => Whole<int, MissionBigData>("MissionBig" + Suffix(area));

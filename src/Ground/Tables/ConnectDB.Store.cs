@@ -155,7 +155,7 @@ public static partial class ConnectDB
     }
 
     /// <summary>Nobody pays for an empty pack.</summary>
-    private static bool IsPack(int goods, string boosters) => goods > 0 && (boosters.Length == 0 || boosters.Split(',').All(static booster => int.TryParse(booster, out _)));
+    private static bool IsPack(int goods, string boosters) => goods > 0 && AreLists(boosters);
 
     private static GameSetting.ShopPack Pack(TableShop row) => new()
     {

@@ -11,8 +11,22 @@ public static partial class ConnectDB
 {
     internal static Dictionary<string, object> tables = [];
 
-    /// <summary>A list within a text, "3,5,7".</summary>
-    internal static List<int> Numbers(string list) => list.Length == 0 ? [] : [.. list.Split(',').Select(int.Parse)];
+    /// <summary>A list within a text, "3,5,7"; empty for one that is none.</summary>
+    internal static List<int> Numbers(string list)
+    {
+        if (AreLists(list)) return list.Length == 0 ? [] : [.. list.Split(',').Select(int.Parse)];
+        Log.Once($"A table holds a list that is none: \"{list}\"");
+        return [];
+    }
+
+    internal static bool AreLists(params ReadOnlySpan<string> texts)
+    {
+        foreach (var text in texts)
+        {
+            if (text.Length > 0 && !text.Split(',').All(static number => int.TryParse(number, out _))) return false;
+        }
+        return true;
+    }
 
     /// <summary>Kinds with their amounts, from two lists of the same length.</summary>
     internal static Dictionary<int, int> Pairs(string kinds, string amounts)
