@@ -11,6 +11,8 @@ public static class SeasonTable
         {
             SeasonPassData = Load<Dictionary<int, SeasonPassItemData>>(
                 "SeasonPass", static rows => rows.Values.All(static row => AreLists(row.TypeRewardBuy, row.CountRewardBuy, row.TypeRewardFree, row.CountRewardFree))) ?? SeasonPassData;
+            // The last season may have been longer.
+            SeasonPassRewardData.Clear();
             foreach (var (level, row) in SeasonPassData)
             {
                 SeasonPassRewardData[level] = [Pairs(row.TypeRewardBuy, row.CountRewardBuy), Pairs(row.TypeRewardFree, row.CountRewardFree)];

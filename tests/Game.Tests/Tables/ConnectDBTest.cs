@@ -177,6 +177,19 @@ public sealed class ConnectDBTest : GameTest
         Assert.False(VideoLadder.IsOpen);
     }
 
+    /// <summary>A newer one may come while the program runs: the gift of an old step lay in the finale's place.</summary>
+    [Fact]
+    public void AShorterSeasonEndsWithItsOwnFinale()
+    {
+        Fresh.Start(Folder);
+        ConnectDB.LoadDataGame();
+        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        Download("SeasonPass", """{ "0": { "ID": 0 }, "1": { "ID": 1, "Point": 3 } }""");
+        Download("SeasonPass_LastGift", """[{ "ID": 2, "Point": 3, "TypeReward": "15", "CountReward": "77" }]""");
+        ConnectDB.LoadDataGame();
+        Assert.Equal([(REWARD_TYPE.Gems, 77)], Season.Gifts(2, isPaid: true));
+    }
+
     [Theory]
     [InlineData(29, false, 0)]
     [InlineData(31, false, 150 + 200)]
