@@ -25,7 +25,7 @@ public static partial class ConnectDB
         return tableUpgrade = LoadUpgradeRes($"Upgrade{idRest}");
     }
 
-    public static Dictionary<int, List<TableUpgrade>> LoadUpgradeRes(string fileJson) => Whole<int, List<TableUpgrade>>(fileJson);
+    public static Dictionary<int, List<TableUpgrade>> LoadUpgradeRes(string fileJson) => Whole<int, List<TableUpgrade>>(fileJson, static rows => rows.Count > 0);
 
     public static void LoadRevertUpgrade() => tblRevertUpgrade = Load<Dictionary<int, RevertUpgrade>>("Revert_Upgrade") ?? tblRevertUpgrade;
     public static void LoadGemMapConvert() => LstGemMapConvert = Whole<int, TableConvertGem>("GemRestConvert", static row => row.Value > 0);

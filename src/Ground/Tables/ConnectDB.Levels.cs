@@ -38,7 +38,7 @@ public static partial class ConnectDB
     public static bool LoadCusNum(string table, int idLevel)
     {
         GameSetting._infoCusLevel = [];
-        foreach (var order in Row(Whole<int, List<TableCusOrder>>(table), idLevel, table) ?? [])
+        foreach (var order in Row(Whole<int, List<TableCusOrder>>(table, static rows => rows.Count > 0), idLevel, table) ?? [])
         {
             GameSetting._infoCusLevel[GameSetting._infoCusLevel.Count] = new InfoCustomer { IDFood1 = order.IdFood1, IDFood2 = order.IdFood2, IDFood3 = order.IdFood3 };
         }

@@ -1,5 +1,3 @@
-using static Zestova.Game.Data.GameSetting;
-
 namespace Zestova.Game.Startup.Downloads;
 
 /// <summary>Content packs that were downloaded. A pack that is open hides what the game brought along; without one that holds. Of the restaurants' packs one is open at a time.</summary>
