@@ -86,8 +86,9 @@ public sealed class LoadingNew : Component
 
     private IEnumerator Steps(int idScene, float wait)
     {
+        // Beside the game, and before others begin to load: whatever stops all threads is heard as a gap in the music.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         yield return Wait.Real(wait);
-        GC.Collect();
         var scene = Scenes.Load(idScene, ScenePictures.Of(idScene), ScenePictures.ZoomOf(idScene));
         scene.MayOpen = false;
         yield return Wait.Until(() => scene.Progress >= 0.9f);

@@ -63,7 +63,7 @@ internal static class Evening
     // As the loading screen does it.
     private static void Go(int scene)
     {
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         var load = Scenes.Load(scene, ScenePictures.Of(scene), ScenePictures.ZoomOf(scene));
         SpinWait.SpinUntil(() => load.IsOver);
     }
