@@ -39,6 +39,15 @@ public static partial class GameSetting
     public static bool isEnableMusic => AudioManage.isPlayMusic;
     public static bool isEnableSound => AudioManage.isPlaySound;
 
+    /// <summary>Silences what hums in a kitchen, or lets it be heard again. In a shift it waits with the food by itself.</summary>
+    public static void StopSoundClock() => SetHum(0);
+    public static void PlaySoundClock() => SetHum(1);
+
+    private static void SetHum(float volume)
+    {
+        foreach (var source in App.Stage.Root.FindAll<SoundSource>().Where(static source => source is { Group: Audio.Sounds, Clip: not "" })) source.Volume = volume;
+    }
+
     /// <summary>Whether a text has nothing but digits.</summary>
     public static bool IsNumber(string text) => text.All(char.IsAsciiDigit);
 
