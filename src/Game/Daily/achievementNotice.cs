@@ -58,8 +58,8 @@ public sealed class achievementNotice : PopupBase
 
     private bool IsUnderHand => Vector2.Abs(button.FromStage(App.Stage.Input.Pointer)) is var hand && hand.X < button.Width / 2 && hand.Y < button.Height / 2;
 
-    // A screen is open, or something opens on the map: a screen follows.
-    private static bool IsCovered => ManageLevel.Instance is { imgOvelay.IsActive: true } || App.Stage.Root.FindAll<UIPopup>().Any(static screen => screen.Node.IsAwake && !screen.IsClosing);
+    // A screen is open, or follows in a moment: a level's, or that of what opens on the map.
+    private static bool IsCovered => ManageLevel.Instance is { IsOpening: true } or { imgOvelay.IsActive: true } || App.Stage.Root.FindAll<UIPopup>().Any(static screen => screen.Node.IsAwake && !screen.IsClosing);
 
     // A screen that opens has its buttons there. And whoever taps beside the notice has read it: the next level waits for it to go.
     private void MakeWay()

@@ -348,6 +348,23 @@ public sealed class MapQueueTest : GameTest
         Assert.IsType<NewRestaurant>(UIController.Instance.Newest);
     }
 
+    /// <summary>The notice can be read, so the map goes on, and in that very moment a finger taps it.</summary>
+    [Fact]
+    public void ALevelDoesNotOpenOverTheAchievements()
+    {
+        WorldMapScene.PlayedUpTo(12);
+        ConnectDB.LoadDataAchievement();
+        Scenes.Open(GameConstan.id_map1);
+        Step(2);
+        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Likes, 1000);
+        var notice = Templates.Create<achievementNotice>("Prefabs/achievement", UIController.Instance.Node)!;
+        Step(1);
+        ManageLevel.Instance!.ReShowLevel(12);
+        App.Stage.Input.Tap(notice.Node.FindFirst<TextButton>()!.StagePosition);
+        Step(1);
+        Assert.IsType<LevelScreen>(Assert.Single(App.Stage.Root.FindAll<UIPopup>()));
+    }
+
     /// <summary>The window that has asked closes, and the counters come back: they told of the gift before it was there.</summary>
     [Fact]
     public void WhatARestaurantBringsIsNotCountedWhileItIsBuilt()
