@@ -48,8 +48,13 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
     /// <summary>Shows a level in the middle, after a short ride.</summary>
     public void ScrollMap(int level) => view.ScrollTo(OffsetOf(level));
 
-    /// <summary>Shows a restaurant in the middle, after a short ride.</summary>
-    public void ScrollToRestaurant(int restaurant) => ScrollTo(HouseOf(restaurant));
+    /// <summary>Shows the restaurant that the player has chosen in the middle, after a short ride.</summary>
+    public void ScrollToRestaurant(int restaurant)
+    {
+        // Whoever has chosen where to go isn't taken elsewhere.
+        isAutoShowLevel = false;
+        ScrollTo(HouseOf(restaurant));
+    }
 
     /// <summary>Shows a place of the map in the middle, after a short ride.</summary>
     public void ScrollTo(float x) => view.ScrollTo(Math.Clamp(x - (view.Width / 2), 0, view.Range));

@@ -101,8 +101,6 @@ public sealed class UINaviagteButtonHandle : Component
             Warn();
             return;
         }
-        // Whoever has chosen where to go isn't taken elsewhere.
-        ManageLevel.Instance?.isAutoShowLevel = false;
         ManageLevel.Instance?.ScrollToRestaurant(restaurant);
         ToggleButton();
     }

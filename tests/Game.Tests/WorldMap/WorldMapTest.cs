@@ -32,6 +32,22 @@ public sealed class WorldMapTest : GameTest
         Assert.Single(cards.Except([largest]).Select(static card => card.Height * card.Zoom).Distinct());
     }
 
+    /// <summary>He has just won a level, and the next one would open by itself.</summary>
+    [Fact]
+    public void WhoeverHasChosenARestaurantStaysThere()
+    {
+        WorldMapScene.PlayedUpTo(40);
+        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (39, 39, false);
+        App.Stage.Input.HasMouse = true;
+        Scenes.Open(GameConstan.id_map1);
+        Step(0.1f);
+        UIController.Instance.InitPopupWorldMap();
+        Step(1);
+        App.Stage.Root.FindAll<ItemWorldMap>().First().Tap();
+        Step(4);
+        Assert.Equal((null, 0), (LevelScreen.instance, ManageLevel.Instance!.Offset));
+    }
+
     // There is one at a time: the way back, or the way on.
     private void TapArrow()
     {
