@@ -10,6 +10,9 @@ public static class CardFlight
     /// <summary>One is on its way: nothing else is begun meanwhile.</summary>
     public static bool IsFlying => flying.Alive() is not null;
 
+    /// <summary>What it flew to has gone.</summary>
+    public static void End() => flying.Alive()?.DestroyNow();
+
     public static void Start(Node from, Node target, Action landed)
     {
         var card = EffectController.Instance.ParentEffect.AddChild(new Picture("areas/deco-card", 84, 84));

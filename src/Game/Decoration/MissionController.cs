@@ -39,6 +39,7 @@ public sealed class MissionController : UIPopup
             return;
         }
         CardFlight.Start(cards.Icon, mission.btnDoit, () => Take(mission));
+        Afterwards(CardFlight.End);
         cards.Count(DataManager.m_DataCurrency.TotalCard - state.Price(mission.ID).Card);
     }
 
@@ -57,7 +58,7 @@ public sealed class MissionController : UIPopup
         void Pick()
         {
             // Whoever has closed the list meanwhile has thought better of it.
-            if (IsClosing || IsDestroyed) return;
+            if (IsClosing) return;
             HidePopup();
             DecorateController.Instance?.Pick(mission.ID);
         }

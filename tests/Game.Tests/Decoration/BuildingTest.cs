@@ -97,6 +97,7 @@ public sealed partial class BuildingTest : GameTest
         Step(after);
         App.Stage.Input.Press(Key.Escape);
         Step(0.5f);
+        Assert.False(CardFlight.IsFlying);
         Tap("List");
         Step(2);
         Assert.Null(SelectOptionController.Instance);
