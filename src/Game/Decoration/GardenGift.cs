@@ -25,12 +25,12 @@ public static class GardenGift
 
     private static TextButton MakeButton(float width, float height)
     {
-        var button = new TextButton(Texts.Of("Free"), "yellow", width, height, icon: "ui/video") { IsEnabled = IsThere };
-        button.Tapped = () => Watch(button);
+        var button = new TextButton(Texts.Of("Free"), "yellow", width, height, Watch, "ui/video");
+        button.Follow(static () => IsThere, isThere => button.IsEnabled = isThere);
         return button;
     }
 
-    private static void Watch(Button button) => AllAdsController.Watch("Decorate_Mission", "RewardAds_Decorate_mission", () =>
+    private static void Watch() => AllAdsController.Watch("Decorate_Mission", "RewardAds_Decorate_mission", () =>
     {
         if (!IsThere) return;
         DataManager.m_DataDecorate.NumAdsDecoMissionWatched++;
@@ -38,6 +38,5 @@ public static class GardenGift
         MyFirebaseTracking.TrackAdsDecorate();
         Prize[] gifts = [(REWARD_TYPE.Coins, Rules!.NumType1), (REWARD_TYPE.Gems, Rules.NumType2), (REWARD_TYPE.HeartIntiny, Rules.NumType3)];
         BoxReward2020.Show(Rewards.Grant([gifts[App.Random.Next(gifts.Length)]], "Reward_Ads_Decomission"));
-        if (!button.IsDestroyed) button.IsEnabled = IsThere;
     });
 }

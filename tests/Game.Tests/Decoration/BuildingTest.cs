@@ -119,6 +119,22 @@ public sealed partial class BuildingTest : GameTest
     }
 
     [Fact]
+    public void TheGiftOfTheInboxIsThereAgainWithTheNewDay()
+    {
+        Start();
+        DataManager.m_DataDecorate.NumAdsDecoMissionWatched = 99;
+        Enter(1);
+        Tap("List");
+        Step(1);
+        MissionController.Instance!.Node.FindFirst<TabCard>()!.Show(1);
+        var gift = MissionController.Instance.Node.FindAll<TextButton>().First(static button => button.IsAwake);
+        Assert.False(gift.IsEnabled);
+        GameSetting.ResetVariableNewDay();
+        Step();
+        Assert.True(gift.IsEnabled);
+    }
+
+    [Fact]
     public void ALookThatIsFreeCostsNothingWhenTheConnectionGoes()
     {
         Start();
