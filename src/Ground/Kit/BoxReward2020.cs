@@ -155,8 +155,8 @@ public class BoxReward2020 : UIPopup
         // The cells come in the same frame as the box.
         yield return Wait.EndOfFrame;
         Prize[] prizes = [.. clones.Select(static cell => new Prize(cell.Type_, cell.Value))];
-        // Where the map's own are in view, they are the place.
-        if (!isKnown && IMapBar.Current is { Showing: true } map && prizes.All(prize => MiniTopbar.For([prize]) == Counters.None || map.PlaceOf(prize.Kind) is { IsAwake: true }))
+        // Where all are counted on the map as it is, that is the place.
+        if (!isKnown && IMapBar.Current is { Showing: true } map && prizes.All(prize => map.PlaceOf(prize.Kind) is { IsAwake: true }))
         {
             map.Await(prizes);
             Afterwards(static () =>

@@ -79,6 +79,23 @@ public sealed class MiniTopbarTest : GameTest
             .Select(static counter => counter.FindAll<Label>().First(static label => label.IsAwake).Text));
     }
 
+    /// <summary>No button there takes boosters: the backpack that comes for them lay over the lucky wheel's.</summary>
+    [Theory]
+    [InlineData(0, "map")]
+    [InlineData(3, "gems")]
+    public void TheGardenMakesWayWhereABackpackComes(int boosters, string shown)
+    {
+        WorldMapScene.PlayedUpTo(30);
+        Scenes.Open(AreaDoor.Garden);
+        Step(3);
+        BoxReward2020.Show([(REWARD_TYPE.Gems, 5), (REWARD_TYPE.Cupcake, boosters)]);
+        Step(1);
+        Assert.Equal(shown, Shown);
+        BoxReward2020.Instance!.Hide();
+        Step(1);
+        Assert.Equal("map", Shown);
+    }
+
     /// <summary>Two presents come one after the other.</summary>
     [Fact]
     public void ACounterDoesNotBlinkBeforeTheNextBox()
