@@ -11,8 +11,8 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     // The products that wait for their payment.
     private static HashSet<string> pending = [];
 
-    // How often the player was shown what he had bought, by the pack's name.
-    private static Dictionary<string, int> seen = [];
+    // How often the player was shown what he had bought, by the pack's name and its note: each restaurant has its own welcome.
+    private static Dictionary<(string Pack, string Note), int> seen = [];
     private IStoreService? service;
 
     public IStoreService Service
@@ -27,8 +27,9 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     /// <summary>Calls back when goods of that pack were bought and seen: here, in the store above, or earlier, where the payment took its time.</summary>
     public static void FollowSales(Actor seller, Pack pack, Action sold)
     {
-        var before = seen.GetValueOrDefault(pack.Name);
-        seller.Follow(() => seen.GetValueOrDefault(pack.Name), now =>
+        var sale = (pack.Name, pack.Note());
+        var before = seen.GetValueOrDefault(sale);
+        seller.Follow(() => seen.GetValueOrDefault(sale), now =>
         {
             if (now > before) sold();
         });
@@ -107,7 +108,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
             if (isHere && !IsPlayerBusy) goods.Show(Tell);
             else if (isHere) Tell();
 
-            void Tell() => seen[order.Pack] = seen.GetValueOrDefault(order.Pack) + 1;
+            void Tell() => seen[(order.Pack, order.Note)] = seen.GetValueOrDefault((order.Pack, order.Note)) + 1;
         }
         Run(Finish(purchase.Id));
     }

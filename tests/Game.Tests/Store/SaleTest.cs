@@ -203,6 +203,19 @@ public sealed class SaleTest : GameTest
         Assert.True(offer.IsDestroyed);
     }
 
+    [Fact]
+    public void TheWelcomeOfOneRestaurantDoesNotCloseThatOfAnother()
+    {
+        var order = Order.Of(Packs.Welcome, Packs.Welcome.Product);
+        order.Keep(Packs.Welcome.Product);
+        GameSetting.IDRestaurant = 3;
+        UIController.Instance.InitWelcomePack();
+        Step(1);
+        ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase("late", Packs.Welcome.Product, 1, "USD"));
+        Step(4);
+        Assert.NotNull(App.Stage.Root.FindFirst<IAPManagerStarterPack>());
+    }
+
     /// <summary>The counters stand above the offer.</summary>
     [Fact]
     public void TheCountersStayDarkFromThePaymentToTheGoods()
