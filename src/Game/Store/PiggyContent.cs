@@ -12,7 +12,8 @@ public sealed class PiggyContent : UIPopup
     public override void Close()
     {
         if (IsClosing) return;
-        Closed = () =>
+        // Its payment may have come meanwhile.
+        Closed = DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) ? Then : () =>
         {
             UIController.Instance.InitPiggyBank();
             if (UIController.Instance.Newest is PiggyBankManage bank) bank.Closed += Then;

@@ -65,6 +65,22 @@ public sealed class PiggyBankTest : GameTest
         Assert.All(flags, flag => Assert.True(count.StagePosition.X + (count.Width / 2) < flag.StagePosition.X - (flag.Width / 2)));
     }
 
+    /// <summary>Its payment came late, while he read how it works: it was for sale once more.</summary>
+    [Fact]
+    public void WhatWasBoughtDoesNotComeBackAfterItsExplanation()
+    {
+        DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 81);
+        UIController.Instance.InitPopupTutPiggy();
+        Step(1);
+        var wasClosed = false;
+        var explanation = App.Stage.Root.FindFirst<PiggyContent>()!;
+        explanation.Then = () => wasClosed = true;
+        Packs.PiggyBank.Bought!(Packs.PiggyBank.Note());
+        explanation.Close();
+        Step(1);
+        Assert.Equal((null, true), (App.Stage.Root.FindFirst<PiggyBankManage>(), wasClosed));
+    }
+
     private static void Win(int level, int stage = 1)
     {
         GameSetting.Num_Levels = level;
