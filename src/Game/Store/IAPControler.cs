@@ -10,9 +10,6 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
 {
     // The products that wait for their payment.
     private static HashSet<string> pending = [];
-
-    // How often the player was shown what he had bought, by the pack's name and its note: each restaurant has its own welcome.
-    private static Dictionary<(string Pack, string Note), int> seen = [];
     private IStoreService? service;
 
     public IStoreService Service
@@ -24,16 +21,8 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     /// <summary>A purchase waits for its payment.</summary>
     public static bool IsBuying => pending.Count > 0;
 
-    /// <summary>Calls back when goods of that pack were bought and seen: here, in the store above, or earlier, where the payment took its time.</summary>
-    public static void FollowSales(Actor seller, Pack pack, Action sold)
-    {
-        var sale = (pack.Name, pack.Note());
-        var before = seen.GetValueOrDefault(sale);
-        seller.Follow(() => seen.GetValueOrDefault(sale), now =>
-        {
-            if (now > before) sold();
-        });
-    }
+    /// <summary>Somebody has seen what he had bought (<see cref="WhenSold"/>).</summary>
+    internal static event Action<Order>? Sold;
 
     /// <summary>Another computer's save may have taken the place of the one here: what was paid for on this one and isn't in it is paid into it.</summary>
     public void PayMissing()
@@ -108,7 +97,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
             if (isHere && !IsPlayerBusy) goods.Show(Tell);
             else if (isHere) Tell();
 
-            void Tell() => seen[(order.Pack, order.Note)] = seen.GetValueOrDefault((order.Pack, order.Note)) + 1;
+            void Tell() => Sold?.Invoke(order);
         }
         Run(Finish(purchase.Id));
     }

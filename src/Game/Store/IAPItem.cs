@@ -16,7 +16,7 @@ public static class IAPItem
         {
             if (!StoreDoor.IsDeaf) IAPControler.Instance.BuyProductID(pack, product);
         };
-        if (bought is not null) IAPControler.FollowSales(button, pack, bought);
+        if (bought is not null) button.Add(new WhenSold(pack, bought));
         button.Label.Components.Add(new PriceTag(product));
         // Behind the price: that can be read all the time.
         if (width >= Large) button.Children.Insert(button.Children.Count - 1, new Shine(button));
@@ -37,4 +37,22 @@ public sealed class PriceTag(string product) : Component
     }
 
     private void Show() => ((Label)Node).Text = GameSetting.isLoadIAPDone ? GameSetting.getIAPPriceText(product) : Texts.Of("Buy");
+}
+
+/// <summary>Calls back when goods of a pack were bought and seen: here, in the store above, or earlier, where the payment took its time.</summary>
+internal sealed class WhenSold(Pack pack, Action call) : Component
+{
+    // Each restaurant has its own welcome.
+    private readonly string note = pack.Note();
+
+    protected override void Created()
+    {
+        IAPControler.Sold += Hear;
+        Afterwards(() => IAPControler.Sold -= Hear);
+    }
+
+    private void Hear(Order order)
+    {
+        if ((order.Pack, order.Note) == (pack.Name, note)) call();
+    }
 }

@@ -15,7 +15,7 @@ public sealed class UiPurchaseFail : UIPopup
     protected override Node Build()
     {
         var pack = refused.Pack;
-        IAPControler.FollowSales(this, pack, HidePopup);
+        Node.Add(new WhenSold(pack, HidePopup));
         return MessagePanel.Make(
             IsFailure ? Texts.Of("Purchase/FailTitle") : pack.Title(), Texts.Of("Purchase/FailContent"), new Picture(pack.Picture) { IsGrey = IsFailure }.Within(180, 150), Close,
             new TextButton(Texts.Of("Button/Retry"), "green", 260, 92, ClickRetry));
