@@ -80,6 +80,8 @@ public sealed class DailyTaskController : UIPopup
     internal void Swap(int task, int next)
     {
         order = Array.ConvertAll(order, listed => listed == task ? next : listed);
+        // A task that was just claimed leaves its place with it.
+        restless = App.Clock.Real + ClosingUp;
         Refresh();
     }
 

@@ -253,6 +253,30 @@ public sealed class TaskScreenTest : ResultTest
         static string Standing() => $"{DailyTaskController.Instance is { IsClosing: false }} {GameConstan.GetGem()} {string.Join(' ', Today.Select(static task => task.idTask))}";
     }
 
+    /// <summary>Then the claimed task leaves at once, and all others move up.</summary>
+    [Fact]
+    public void WhoSwapsATaskRightAfterAClaimBeginsNoneThatHasJustComeThere()
+    {
+        DailyTasks.CheckDay();
+        DataUtils.SetInt(PlayerPrefKey.DAILYTASK_NUM_WATCHED_F5, 100);
+        GameConstan.AddGem("", "", "", 100, refresh: false);
+        DailyTasks.AddScore(Today[0].idTask, Today[0].Goal);
+        UIController.Instance.InitDailyTask();
+        Step(1);
+        var place = Screen.Node.FindAll<DailyTaskItem>()[1].ToStage(new Vector2(420, 2));
+        Buttons(Texts.Of("Clam")).Single().Tap();
+        while (BoxReward2020.Instance is { } box)
+        {
+            box.Close();
+            Step(0.1f);
+        }
+        Screen.Node.FindAll<Button>().Last(static button => button.Face?.Source == "festive/button-refresh").Tap();
+        Step(0.1f);
+        App.Stage.Input.Tap(place);
+        Step(0.1f);
+        Assert.NotNull(DailyTaskController.Instance);
+    }
+
     /// <summary>Somebody looks at the list while the day ends: everything on it begins anew.</summary>
     [Fact]
     public void MidnightComesWhileItIsOpen()
