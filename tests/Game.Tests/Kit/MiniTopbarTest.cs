@@ -96,6 +96,18 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal("map", Shown);
     }
 
+    /// <summary>No box opens there: whoever was busy as it was paid had to leave the garden to see his gems.</summary>
+    [Fact]
+    public void WhatComesLateIsCountedInTheGardenToo()
+    {
+        WorldMapScene.PlayedUpTo(30);
+        Scenes.Open(AreaDoor.Garden);
+        Step(3);
+        Unseen.Add(Rewards.Grant([(REWARD_TYPE.Gems, 5)], "test"));
+        Step(1);
+        Assert.Equal($"{GameConstan.GetGem()}", ((CurrencyBar)TopBarMap.Instance!.imgGems.Parent!).Text);
+    }
+
     /// <summary>Two presents come one after the other.</summary>
     [Fact]
     public void ACounterDoesNotBlinkBeforeTheNextBox()
