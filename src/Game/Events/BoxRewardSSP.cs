@@ -9,5 +9,5 @@ public sealed class BoxRewardSSP : BoxReward2020
     protected override bool IsHeard => false;
 
     [State]
-    private static void Example() => example = [.. Season.Gifts(PointSeasonPass.Finale!.ID, isPaid: true)];
+    private static void Example() => example = [(REWARD_TYPE.Gems, 40), (REWARD_TYPE.HeartIntiny, 60), (REWARD_TYPE.HelpingHand, 3)];
 }

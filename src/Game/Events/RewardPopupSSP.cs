@@ -13,5 +13,9 @@ public sealed class RewardPopupSSP : BoxReward2020
     protected override void Celebrate(Vector2 box) { }
 
     [State]
-    private static void Example() => example = [.. Season.Gifts(0, isPaid: true)];
+    private static void Example()
+    {
+        GameSetting.IDWorldMap = 1;
+        example = [(REWARD_TYPE.Gems, 20), (REWARD_TYPE.Coins, 1000), (REWARD_TYPE.FastCooking, 2)];
+    }
 }
