@@ -96,7 +96,8 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     {
         players = players.Where(entry => !IsAt(entry.Key)).Concat(copiedPlayers.Where(entry => IsAt(entry.Key) && !isGone)).ToDictionary();
         foreach (var key in there.Keys.Where(IsAt).ToList()) there.Remove(key);
-        doubtful.UnionWith(gems.Keys.Except(here.Values.SelectMany(static progress => progress.Answered)));
+        // Where one of his computers hasn't heard the answer, it asks again.
+        doubtful.UnionWith(gems.Keys.Where(question => !here.Values.GroupBy(static progress => progress.Purse).Any(saves => saves.All(progress => progress.Answered.Contains(question)))));
 
         bool IsAt(string key) => key.StartsWith(place + " ", StringComparison.Ordinal);
     }
