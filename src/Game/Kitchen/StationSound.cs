@@ -39,7 +39,7 @@ public sealed class StationSound(Noise noise) : Component, IUpdate
     public void Update(float seconds)
     {
         // It waits with the food.
-        if (GameManage.IsCooking) source.Resume();
+        if (GameManage.IsCooking && seconds > 0) source.Resume();
         else source.Pause();
     }
 

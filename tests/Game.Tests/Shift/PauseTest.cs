@@ -226,8 +226,11 @@ public sealed class PauseTest : ShiftTest
         machine.RestaurantAction();
         Step(2);
         var heard = new List<bool> { Hums() };
-        UIGameplayManager.Instance!.onShowGamePause();
-        Step(6);
+        // The window is minimised, and comes back with the pause.
+        AudioManage.instance.OnApplicationPause(true);
+        Step(3);
+        AudioManage.instance.OnApplicationPause(false);
+        Step(3);
         heard.Add(Hums());
         PauseGameControll.Instance!.ContinusGame();
         Step(3.8f);
