@@ -56,7 +56,7 @@ public sealed partial class TopBar : Component, IUpdate
             shownScore = GameSetting.ScorePlus;
             txtEvent.Text = $"{shownScore}";
         }
-        if (!GameManage.IsRunning)
+        if (!GameManage.IsRunning || seconds == 0)
         {
             // It waits with the seconds that it counts.
             ticking.Pause();

@@ -268,7 +268,7 @@ public sealed class PauseTest : ShiftTest
         Assert.Equal((true, true), (GameSetting.isOnPause, Audio.GetVolume(Audio.Music) < 0));
     }
 
-    /// <summary>The last seconds wait while the chef explains something, and so does the clock that counts them aloud.</summary>
+    /// <summary>The last seconds wait while the game is minimised or the chef explains something, and so does the clock that counts them aloud.</summary>
     [Fact]
     public void TheClockTicksAsLongAsItRuns()
     {
@@ -278,6 +278,10 @@ public sealed class PauseTest : ShiftTest
         GameSetting.CUS_NUM = 11;
         Wait(4);
         var ticks = new List<bool> { Ticks() };
+        AudioManage.instance.OnApplicationPause(true);
+        Wait(20);
+        AudioManage.instance.OnApplicationPause(false);
+        PauseGameControll.Instance!.ContinusGame();
         Assert.True(MoreTutorialBase.Begin(TypeMoreTutorial.TutorialCondition));
         Wait(20);
         ticks.Add(Ticks());
