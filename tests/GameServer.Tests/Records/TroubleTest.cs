@@ -100,6 +100,22 @@ public sealed class TroubleTest : ServerTest
         Assert.Equal(2, Directory.GetFiles(folder, "world.db*").Count(static file => !file.EndsWith("-wal", StringComparison.Ordinal)));
     }
 
+    /// <summary>It noted no time for names. Whoever has another one on a friend's server was called so where he has played last.</summary>
+    [Fact]
+    public async Task ANameInRecordsOfAFormerServerIsAsNewAsItsPlayersLastVisit()
+    {
+        var (ann, nobody) = (await NewGame(), await NewGame());
+        await ann.Ask("user_change_profile", ("new_profile", """{"fullname":"Ann"}"""));
+        Jump(TimeSpan.FromDays(30));
+        await ann.LogIn();
+        Server.World!.Take(static turn => turn.Run("ALTER TABLE player DROP COLUMN chosen_at; PRAGMA user_version = 2"));
+        await Server.DisposeAsync();
+        var world = (await Start(Options)).World!;
+        Assert.Equal((Time.GetUtcNow().ToUnixTimeSeconds(), 0), (ChosenAt(ann), ChosenAt(nobody)));
+
+        long ChosenAt(Game game) => world.Take(turn => turn.Value<long>("SELECT chosen_at FROM player WHERE id = $1", game.Id));
+    }
+
     [Fact]
     public async Task AWorldThatCouldNotBeginAgainDoesSoLater()
     {
