@@ -44,11 +44,11 @@ public sealed class APILoginResult : APIResultBase
 /// <param name="sync_last_time">The mark of the server's save.</param>
 /// <param name="need_create_new_device">1: this device has to take another id.</param>
 /// <param name="server_time">UTC.</param>
-/// <param name="chosen_at">When the player has chosen his name and picture (see <see cref="DataSocial.Chosen"/>).</param>
+/// <param name="chosen_at">When the player has chosen his name and picture (see <see cref="DataSocial.Chosen"/>); null from a former server.</param>
 public sealed record LoginData(
     int user_id = 0, string fullname = "", string all_data = "", int need_pull = 0, int need_force_push = 0, int show_choice_popup = 0, string sync_last_time = "",
     int need_create_new_device = 0, int is_first_login_cloud = 0, int relogin_cloud_as_new = 0, int avatar_id = 0, string avatar_url = "", string server_time = "",
-    string ref_code = "", string start_version = "", int avatar_frame = 0, long chosen_at = 0);
+    string ref_code = "", string start_version = "", int avatar_frame = 0, long? chosen_at = null);
 
 /// <summary>Gives the server the whole save: it keeps the last one that came.</summary>
 public sealed class APIUserDataPush : APIBase<APIUserDataPushResult>

@@ -227,10 +227,10 @@ public static class Login
         DataLoginUtils.SyncUserId = login.user_id;
         DataLoginUtils.SyncLoginType = Math.Max(0, DataLoginUtils.SyncLoginType);
         var profile = new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
-        // He may have chosen something else on another server, or this one has never heard it.
-        var isNews = social.Chosen.At > login.chosen_at;
+        // He may have chosen something else on another server, or this one has never heard it. A former server tells no time: once it has confirmed his choice, its own counts.
+        var isNews = login.chosen_at is { } known ? social.Chosen.At > known : social.Chosen.At > 0 && social.ChosenKnownBy != GameSetting.SERVER_API_BASE_URL;
         if (isNews) profile = social.Chosen.Profile;
-        else if (login.chosen_at > social.Chosen.At) social.Chosen = (profile, login.chosen_at);
+        else if (login.chosen_at > social.Chosen.At) social.Chosen = (profile, login.chosen_at.Value);
         DataLoginUtils.SyncFullName = profile.fullname;
         DataLoginUtils.ReferralCode = login.ref_code;
         (social.avatarId, social.avatarUrl) = (profile.avatar_id, profile.avatar_url);

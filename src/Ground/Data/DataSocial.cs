@@ -43,8 +43,12 @@ public sealed class DataSocial() : DataManagerBase("social")
             SetString("chosenName" + who, value.Profile.fullname == DataLoginUtils.UsualName ? "" : value.Profile.fullname);
             SetInt("chosenFrame" + who, value.Profile.avatar_frame);
             SetString("chosenAt" + who, $"{value.At}");
+            ChosenKnownBy = "";
         }
     }
+
+    /// <summary>The address of the server that has confirmed it last.</summary>
+    public string ChosenKnownBy { get => GetString("chosenKnownBy" + DataLoginUtils.Guest); set => SetString("chosenKnownBy" + DataLoginUtils.Guest, value); }
 
     public string teamName { get => GetString("teamName", ""); set => SetString("teamName", value); }
 

@@ -49,6 +49,32 @@ public sealed class LoginTest : GameTest
         Assert.Equal(2, FakeServer.Asked.Where(static asked => asked.Operation != "country").Select(static asked => asked.Form["device_id"]).Distinct().Count());
     }
 
+    /// <summary>It doesn't say when a name was chosen. Another computer of the player has told it a newer one, and this one's would come back with every login.</summary>
+    [Fact]
+    public void OnAFriendsOlderServerANameIsToldUntilItIsKnownThere()
+    {
+        GameSetting.SERVER_API_BASE_URL = "http://friend.example/";
+        FakeServer.Answer("user_login_by_device_id", Player);
+        FakeServer.Forget("user_change_profile");
+        GameSetting.SendProfile(GameSetting.OwnProfile with { fullname = "Anna" });
+        LogIn("Anna");
+        FakeServer.Answer("user_change_profile");
+        LogIn("Anna");
+        LogIn("Zoë");
+
+        // The next friend has never heard it.
+        GameSetting.SERVER_API_BASE_URL = "http://another.example/";
+        LogIn("Anna");
+        LogIn("Zoë");
+
+        void LogIn(string name)
+        {
+            APIServerManager.Instance.DoLogin();
+            Step(1);
+            Assert.Equal(name, DataLoginUtils.SyncFullName);
+        }
+    }
+
     /// <summary>No answer comes all evening, or the server calls the player a stranger whenever he asks.</summary>
     [Theory]
     [InlineData("")]
