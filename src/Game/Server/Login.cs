@@ -227,10 +227,12 @@ public static class Login
         DataLoginUtils.SyncUserId = login.user_id;
         DataLoginUtils.SyncLoginType = Math.Max(0, DataLoginUtils.SyncLoginType);
         var profile = new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
-        // He may have chosen something else on another server, or this one has never heard it. A former server tells no time: once it has confirmed his choice, its own counts.
-        var isNews = login.chosen_at is { } known ? social.Chosen.At > known : social.Chosen.At > 0 && social.ChosenKnownBy != GameSetting.SERVER_API_BASE_URL;
+        // A former server tells no time: what it says is old, but newer than a choice that it has confirmed once.
+        var (at, isLater) = (login.chosen_at ?? 1, login.chosen_at is null && social.ChosenKnownBy.Contains(GameSetting.SERVER_API_BASE_URL, StringComparison.Ordinal));
+        // He may have chosen something else on another server, or this one has never heard it.
+        var isNews = social.Chosen.At > at && !isLater;
         if (isNews) profile = social.Chosen.Profile;
-        else if (login.chosen_at > social.Chosen.At) social.Chosen = (profile, login.chosen_at.Value);
+        else if (at > social.Chosen.At) social.Chosen = (profile, at);
         DataLoginUtils.SyncFullName = profile.fullname;
         DataLoginUtils.ReferralCode = login.ref_code;
         (social.avatarId, social.avatarUrl) = (profile.avatar_id, profile.avatar_url);

@@ -27,7 +27,7 @@ public static class ProfileForOthers
             {
                 // Meanwhile he may have chosen something else.
                 if (!reply.IsSucessRequest() || DataManager.m_DataSocial.Chosen.At != at) return;
-                DataManager.m_DataSocial.ChosenKnownBy = SERVER_API_BASE_URL;
+                DataManager.m_DataSocial.ChosenKnownBy += $"{SERVER_API_BASE_URL} ";
                 DicProfile[DataLoginUtils.SyncUserId] = profile;
                 (DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl, DataManager.m_DataSocial.changeProfile) = (profile.avatar_id, profile.avatar_url, 1);
                 DataLoginUtils.SyncFullName = profile.fullname;

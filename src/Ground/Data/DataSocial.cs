@@ -47,7 +47,7 @@ public sealed class DataSocial() : DataManagerBase("social")
         }
     }
 
-    /// <summary>The address of the server that has confirmed it last.</summary>
+    /// <summary>The addresses of the servers that have confirmed it.</summary>
     public string ChosenKnownBy { get => GetString("chosenKnownBy" + DataLoginUtils.Guest); set => SetString("chosenKnownBy" + DataLoginUtils.Guest, value); }
 
     public string teamName { get => GetString("teamName", ""); set => SetString("teamName", value); }

@@ -65,6 +65,7 @@ public sealed class LoginTest : GameTest
         // The next friend has never heard it.
         GameSetting.SERVER_API_BASE_URL = "http://another.example/";
         LogIn("Anna");
+        GameSetting.SERVER_API_BASE_URL = "http://friend.example/";
         LogIn("Zoë");
 
         void LogIn(string name)
