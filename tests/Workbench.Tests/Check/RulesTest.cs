@@ -35,6 +35,7 @@ public sealed class RulesTest
     [InlineData("tables/DailyBonus.json", "\"Boost\": 10", "\"Boost\": 2", "day 3 gives kind 2, which isn't paid there")]
     [InlineData("tables/FoodFest.json", "\"5,2\"", "\"5\"", "has 2 kinds and 1 amounts")]
     [InlineData("tables/Shop.json", "\"1,3,5,6\"", "\"1,2,5,6\"", "gives kind 2, which isn't paid there")]
+    [InlineData("tables/Shop.json", "\"1,3,5,6\"", "\"1;3;5;6\"", "\"1;3;5;6\" is no list")]
     [InlineData("tables/Shop.json", "\"Bonus\": 80", "\"Bonus\": 400", "says -400%, but \"supperwelcomepacksale\" is 80% cheaper")]
     [InlineData("tables/StorePrices.json", "\"kit01\": 14.99", "\"kit01\": 13.99", "\"kit01sale\" is 71% cheaper than \"kit01\", but its tag says -75%")]
     [InlineData("tables/StorePrices.json", "\"gem03\"", "\"gem33\"", "has no price for \"gem03\"")]

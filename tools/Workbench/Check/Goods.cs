@@ -35,7 +35,7 @@ internal sealed class Goods : IRule
         foreach (var (id, row) in content.Rows<TableDailyGift>("GiftDaily")) yield return ("GiftDaily", $"row {id}", [row.Reward], [row.Quantity], usual);
         foreach (var (id, row) in content.Rows<TableWeeklyGift>("GiftWeekly"))
         {
-            yield return ("GiftWeekly", $"row {id}", ConnectDB.Numbers(row.Reward), ConnectDB.Numbers(row.Quantity), usual);
+            yield return ("GiftWeekly", $"row {id}", Numbers(row.Reward), Numbers(row.Quantity), usual);
         }
         foreach (var (group, tasks) in content.Lists<TableDailyTask>("DailyTask"))
         {
@@ -58,20 +58,20 @@ internal sealed class Goods : IRule
         }
         foreach (var (level, row) in content.Rows<SeasonPassItemData>("SeasonPass"))
         {
-            yield return ("SeasonPass", $"the paid side of row {level}", ConnectDB.Numbers(row.TypeRewardBuy), ConnectDB.Numbers(row.CountRewardBuy), [.. usual, 13, 17, .. profile]);
-            yield return ("SeasonPass", $"the free side of row {level}", ConnectDB.Numbers(row.TypeRewardFree), ConnectDB.Numbers(row.CountRewardFree), [.. usual, 13, 17]);
+            yield return ("SeasonPass", $"the paid side of row {level}", Numbers(row.TypeRewardBuy), Numbers(row.CountRewardBuy), [.. usual, 13, 17, .. profile]);
+            yield return ("SeasonPass", $"the free side of row {level}", Numbers(row.TypeRewardFree), Numbers(row.CountRewardFree), [.. usual, 13, 17]);
         }
         foreach (var row in content.Table<List<LastGiftSSPData>>("SeasonPass_LastGift"))
         {
-            yield return ("SeasonPass_LastGift", "the gift", ConnectDB.Numbers(row.TypeReward), ConnectDB.Numbers(row.CountReward), [.. usual, 13, 17]);
+            yield return ("SeasonPass_LastGift", "the gift", Numbers(row.TypeReward), Numbers(row.CountReward), [.. usual, 13, 17]);
         }
         var fest = content.Table<FoodFestData>("FoodFest");
-        yield return ("FoodFest", "box 1", ConnectDB.Numbers(fest.TypeReward1), ConnectDB.Numbers(fest.CountReward1), usual);
-        yield return ("FoodFest", "box 2", ConnectDB.Numbers(fest.TypeReward2), ConnectDB.Numbers(fest.CountReward2), usual);
-        yield return ("FoodFest", "box 3", ConnectDB.Numbers(fest.TypeReward3), ConnectDB.Numbers(fest.CountReward3), usual);
+        yield return ("FoodFest", "box 1", Numbers(fest.TypeReward1), Numbers(fest.CountReward1), usual);
+        yield return ("FoodFest", "box 2", Numbers(fest.TypeReward2), Numbers(fest.CountReward2), usual);
+        yield return ("FoodFest", "box 3", Numbers(fest.TypeReward3), Numbers(fest.CountReward3), usual);
         foreach (var (segment, row) in content.Rows<ItemRewardAdsMap>("RewardAdsMap"))
         {
-            var (kinds, amounts) = (ConnectDB.Numbers(row.LstIDReward.Trim('[', ']')), ConnectDB.Numbers(row.LstNumReward.Trim('[', ']')));
+            var (kinds, amounts) = (Numbers(row.LstIDReward.Trim('[', ']')), Numbers(row.LstNumReward.Trim('[', ']')));
             if (kinds.Count != row.NumStep) yield return ("RewardAdsMap", $"row {segment}, which has {row.NumStep} steps,", kinds, amounts, []);
             foreach (var (kind, amount) in kinds.Zip(amounts)) yield return ("RewardAdsMap", $"row {segment}", [kind], [amount], [.. usual, 13]);
         }
@@ -79,7 +79,7 @@ internal sealed class Goods : IRule
         // Packs say how many there are of each booster.
         foreach (var (id, row) in content.Rows<TableShop>("Shop"))
         {
-            var list = ConnectDB.Numbers(row.IDBoost);
+            var list = Numbers(row.IDBoost);
             int[] paid = id switch { >= 7 and <= 12 => [1, 3, 4, 5, 6, 7, 8], 14 or 16 => boosters, 13 => [], _ => offered };
             yield return ("Shop", $"row {id}", list, list.ConvertAll(_ => row.AllBoost), paid);
             if (id is (14 or 16) && list.Count != 3) yield return ("Shop", $"row {id}, whose screen shows three boosters,", list, [], paid);
@@ -93,7 +93,10 @@ internal sealed class Goods : IRule
 
     private static (string, string, IReadOnlyList<int>, IReadOnlyList<int>, int[]) Pack(string table, string row, string boosters, int amount, int[] paid)
     {
-        var list = ConnectDB.Numbers(boosters);
+        var list = Numbers(boosters);
         return (table, row, list, list.ConvertAll(_ => amount), paid);
     }
+
+    // The game takes one that is none for an empty one.
+    private static List<int> Numbers(string list) => ConnectDB.AreLists(list) ? ConnectDB.Numbers(list) : throw new InvalidDataException($"\"{list}\" is no list");
 }
