@@ -53,8 +53,8 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
         // A box has one place for each kind, so equal kinds are added up.
         var gift = new Unseen([.. goods.GroupBy(static prize => prize.Kind, static prize => prize.Amount).Select(static kind => new Prize(kind.Key, kind.Sum()))], screen, package, from);
         All = [.. all, gift];
-        // It is the player's already, and its box may have to wait.
-        IMapBar.Current?.UpdateCoinsGemEffect();
+        // Its box opens on the map, and is counted there. In a decoration area it is the player's already, too.
+        if (UIMapHandle.Instance is null) IMapBar.Current?.UpdateCoinsGemEffect();
         return gift;
     }
 

@@ -96,16 +96,19 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal("map", Shown);
     }
 
-    /// <summary>No box opens there: whoever was busy as it was paid had to leave the garden to see his gems.</summary>
-    [Fact]
-    public void WhatComesLateIsCountedInTheGardenToo()
+    /// <summary>No box opens there: whoever was busy as it was paid had to leave the garden to see his gems. On the map the counter would rise twice.</summary>
+    [Theory]
+    [InlineData(true, 15)]
+    [InlineData(false, 10)]
+    public void WhatComesLateIsCountedWhereNoBoxShowsIt(bool isInGarden, int shown)
     {
         WorldMapScene.PlayedUpTo(30);
-        Scenes.Open(AreaDoor.Garden);
+        DataManager.m_DataCurrency.Gems = 10;
+        Scenes.Open(isInGarden ? AreaDoor.Garden : GameConstan.id_map1);
         Step(3);
         Unseen.Add(Rewards.Grant([(REWARD_TYPE.Gems, 5)], "test"));
         Step(1);
-        Assert.Equal($"{GameConstan.GetGem()}", ((CurrencyBar)TopBarMap.Instance!.imgGems.Parent!).Text);
+        Assert.Equal($"{shown}", ((CurrencyBar)TopBarMap.Instance!.imgGems.Parent!).Text);
     }
 
     /// <summary>Two presents come one after the other.</summary>
