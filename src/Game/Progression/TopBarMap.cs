@@ -43,7 +43,7 @@ public sealed partial class TopBarMap : Component, IMapBar
     public bool Showing { get; private set; } = true;
 
     /// <summary>So many boosters were paid, but are still on their way to the backpack.</summary>
-    public int FlyingBoosters => awaited.Where(static prize => Booster.Is((int)prize.Kind)).Sum(static prize => prize.Amount);
+    public int FlyingBoosters { get; private set; }
 
     /// <summary>Only what counts in a decoration area: gems and cards.</summary>
     public bool IsInArea { get; init; }
@@ -51,8 +51,6 @@ public sealed partial class TopBarMap : Component, IMapBar
     private int Coins => GameConstan.GetCoin() - Prize.Total(awaited, REWARD_TYPE.Coins);
 
     private int Gems => GameConstan.GetGem() - Prize.Total(awaited, REWARD_TYPE.Gems);
-
-    private (int Lives, TimeSpan Endless) Flying => (Prize.Total(awaited, REWARD_TYPE.Heart), TimeSpan.FromMinutes(Prize.Total(awaited, REWARD_TYPE.HeartIntiny)));
 
     private CurrencyBar[] Groups => IsInArea ? [gem, card] : [heart, coin, gem, key, card];
 
@@ -69,7 +67,7 @@ public sealed partial class TopBarMap : Component, IMapBar
     /// <summary>Shows coins and gems at once.</summary>
     public void updateCoinGem()
     {
-        clock.Flying = Flying;
+        UpdateFlying();
         coin.Show(Coins);
         gem.Show(Gems);
     }
@@ -86,7 +84,7 @@ public sealed partial class TopBarMap : Component, IMapBar
     /// <summary>Counts coins and gems from what is shown to what there is.</summary>
     public void UpdateCoinsGemEffect()
     {
-        clock.Flying = Flying;
+        UpdateFlying();
         coin.Count(Coins);
         gem.Count(Gems);
         UpdateCard();
@@ -161,6 +159,13 @@ public sealed partial class TopBarMap : Component, IMapBar
     }
 
     protected override void Disabled() => IMapBar.Current = instance = null;
+
+    // Those that have set out count as they land.
+    private void UpdateFlying()
+    {
+        clock.Flying = (Prize.Total(awaited, REWARD_TYPE.Heart), TimeSpan.FromMinutes(Prize.Total(awaited, REWARD_TYPE.HeartIntiny)));
+        FlyingBoosters = awaited.Where(static prize => Booster.Is((int)prize.Kind)).Sum(static prize => prize.Amount);
+    }
 
     private void OnBalance(EventName name, object? isShownAtOnce)
     {

@@ -72,6 +72,11 @@ public sealed class MiniTopbarTest : GameTest
         Step(3);
         Assert.Equal(("map", $"0 2 {boosters}"), (Shown, Numbers()));
         BoxReward2020.Instance!.Close();
+        Step();
+        // Another button has changed meanwhile: all look again.
+        EventDispatcher.Instance.Dispatch(EventName.UpdateTextGembtnPiggy);
+        Step(0.3f);
+        Assert.Equal($"0 2 {boosters}", Numbers());
         Step(2);
         Assert.Equal(("map", $"70 3 {boosters + 3}"), (Shown, Numbers()));
 
