@@ -21,7 +21,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     /// <summary>A purchase waits for its payment.</summary>
     public static bool IsBuying => pending.Count > 0;
 
-    /// <summary>Somebody has seen what he had bought (<see cref="WhenSold"/>).</summary>
+    /// <summary>Somebody has seen what he had bought, or is too busy to (<see cref="WhenSold"/>).</summary>
     internal static event Action<Order>? Sold;
 
     /// <summary>Another computer's save may have taken the place of the one here: what was paid for on this one and isn't in it is paid into it.</summary>
