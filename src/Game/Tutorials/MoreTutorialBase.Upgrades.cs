@@ -8,7 +8,7 @@ public interface IInfoUpgrade
     int gemSpeed { get; }
 }
 
-/// <summary>Better pans: from the level screen to two upgrades and back; and an upgrade that is still on its way.</summary>
+/// <summary>Better pans: from the level screen to two upgrades; and an upgrade that is still on its way.</summary>
 public sealed partial class MoreTutorialBase
 {
     private IEnumerator TutorialUpgrade()
