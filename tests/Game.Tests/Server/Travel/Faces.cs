@@ -35,9 +35,11 @@ internal sealed class Faces(Dictionary<string, OwnServer> servers)
         var should = chosen[Math.Max(newest.GetValueOrDefault(here), newest.GetValueOrDefault(there))];
         var number = seen.fullname.StartsWith("Chef", StringComparison.Ordinal) ? 0 : chosen.FindLastIndex(face => face.fullname == seen.fullname);
         if (number < chosen.IndexOf(should)) return $"a former face: {person} is {seen} to others, not {should}";
-        if ((chosen[number] with { fullname = seen.fullname }) != seen) return $"another picture: {person} is {seen} to others, not {chosen[number]}";
+        // Signing in tells the name alone: his picture may still wait on the computer where he has chosen it.
+        var isTold = newest.GetValueOrDefault(here) >= number || servers[place].World!.Take(static turn => turn.Value<long>("SELECT chosen_at FROM player WHERE id = $1", DataLoginUtils.SyncUserId)) > 0;
+        if (isTold && (chosen[number] with { fullname = seen.fullname }) != seen) return $"another picture: {person} is {seen} to others, not {chosen[number]}";
         if (GameSetting.OwnProfile != seen) return $"others see something else: {GameSetting.OwnProfile} here, {seen} there";
-        newest[here] = newest[there] = number;
+        if (isTold) newest[here] = newest[there] = number;
         return null;
     }
 }
