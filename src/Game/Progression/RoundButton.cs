@@ -17,7 +17,11 @@ public sealed class RoundButton : Button
     {
         Line = line;
         Sound = line.Sound;
-        Tapped = line.Open;
+        // It is looked at once a second: what it leads to may have gone since.
+        Tapped = () =>
+        {
+            if (line.IsThere) line.Open();
+        };
         badge = new Picture("map/badge") { Position = badgePlace, Children = { number } };
         if (line.Left is not null || line.Plate is not null)
         {

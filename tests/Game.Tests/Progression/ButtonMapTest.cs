@@ -30,6 +30,18 @@ public sealed class ButtonMapTest : GameTest
         Assert.IsType<SettingControler>(UIController.Instance.Newest);
     }
 
+    /// <summary>The piggy bank could be bought once more in the second after its payment had come.</summary>
+    [Fact]
+    public void WhatHasJustGoneCanNoLongerBeOpened()
+    {
+        var isThere = true;
+        Fresh.Register();
+        var button = (Button)Show(new MapButton("piggy", MapCorner.Offers, nameof(UIController.InitSetting)) { When = () => isThere }).Find("piggy")!;
+        isThere = false;
+        button.Tap();
+        Assert.Null(UIController.Instance.Newest);
+    }
+
     [Fact]
     public void NothingOfThemIsLeftOverAPopup()
     {
