@@ -108,6 +108,8 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
         Refused = Packs.Of(product) is { } pack ? new(pack, product) : null;
         LoadingIAP.Hide();
         MyFirebase.TrackEvent("Purchase_Fail", ("product_id", product), ("has_internet", $"{GameConstan.HasInternet()}"), ("reason", $"{reason}"), ("Price", $"{GameSetting.getIAPPriceInt(product)}"));
+        // He does something else by now.
+        if (LoadingNew.IsShown || GameManage.IsBusy) return;
         if (!GameConstan.HasInternet()) UIController.Instance.InitUINoInternetEvent();
         UiPurchaseFail.Reason = reason;
         UIController.Instance.InitUiPurchaseFail();

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zestova.Game.Store;
 
 /// <summary>
@@ -39,7 +41,7 @@ public sealed class PracticeStore : Singleton<PracticeStore>, IStoreService
     {
         // Its dialog keeps taps away, and the ground behind it is dark enough.
         LoadingIAP.Hide();
-        Templates.Create<PracticePurchase>("Store/PracticePurchase", UIController.Instance.Node, dialog => dialog.Product = product);
+        if (Templates.Create<PracticePurchase>("Store/PracticePurchase", UIController.Instance.Node, dialog => dialog.Product = product) is { } dialog) Run(Await(dialog));
     }
 
     public void Finish(string purchase) => DataUtils.DeleteKey(Receipt + purchase);
@@ -54,6 +56,13 @@ public sealed class PracticeStore : Singleton<PracticeStore>, IStoreService
     }
 
     internal void Refuse(string product, PurchaseFailure reason) => game?.OnPurchaseFailed(product, reason);
+
+    // Another scene may open before the player has answered.
+    private IEnumerator Await(PracticePurchase dialog)
+    {
+        yield return Wait.Until(() => dialog.IsDestroyed);
+        if (!dialog.IsClosing) Refuse(dialog.Product, PurchaseFailure.Cancelled);
+    }
 
     private static decimal Price(string product) => (decimal)ConnectDB.StorePrices.GetValueOrDefault(product);
 

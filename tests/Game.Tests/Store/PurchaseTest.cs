@@ -31,6 +31,17 @@ public sealed class PurchaseTest : GameTest
         Assert.Empty(packs.Select(static pack => pack.Name).Except(Packs.All.Select(static pack => pack.Name)));
     }
 
+    /// <summary>It could never be bought again then, and newer saves of other computers waited for ever.</summary>
+    [Fact]
+    public void APurchaseEndsWithItsSceneToo()
+    {
+        IAPControler.Instance.BuyProductID(Packs.Helper, Packs.Helper.Product);
+        Step(1);
+        Scenes.Open(GameConstan.id_map1);
+        Step(2);
+        Assert.False(IAPControler.IsBuying);
+    }
+
     [Fact]
     public async Task WhoTriesAgainWithoutInternetIsToldOnce()
     {
