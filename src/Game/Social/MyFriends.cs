@@ -17,7 +17,7 @@ public sealed class MyFriends : UIPopup
     protected override Node Build()
     {
         var titles = new[] { (Texts.Of("F15"), "social/help"), (Texts.Of("F29"), "ui/icons/heart"), (Texts.Of("Friends/TabAsk"), "social/ask-heart"), (Texts.Of("Social/TabRanking"), "social/score") };
-        var tabs = new TabCard(1050, 510, titles, MakePage) { Y = -32 };
+        var tabs = new TabCard(1050, 496, titles, MakePage) { Y = -25 };
         tabs.Tabs[Inbox].Children.Add(new Picture("map/badge") { Corner = Spot.TopRight, Position = new Vector2(12, 0), IsActive = false, Children = { waiting } });
         return new Panel(Texts.Of("Friends/Title"), Close) { Children = { tabs } };
     }
@@ -30,9 +30,9 @@ public sealed class MyFriends : UIPopup
 
     private static Node MakePage(int tab) => tab switch
     {
-        0 => new SendHeartController { Y = 8 },
-        Inbox => new AcceptHeartController { Y = 8 },
-        2 => new AskHeartController { Y = 8 },
+        0 => new SendHeartController { Y = 15 },
+        Inbox => new AcceptHeartController { Y = 15 },
+        2 => new AskHeartController { Y = 15 },
         _ => MakeRanking(),
     };
 
