@@ -57,6 +57,17 @@ public abstract class GameTest : IDisposable
         }
     }
 
+    /// <summary>Closes all reward boxes that are there or follow.</summary>
+    /// <param name="seconds">After each of them.</param>
+    protected void CloseBoxes(float seconds = 0.1f)
+    {
+        while (BoxReward2020.Instance is { } box)
+        {
+            box.Close();
+            Step(seconds);
+        }
+    }
+
     /// <summary>After every frame.</summary>
     protected virtual void Stepped() { }
 

@@ -14,6 +14,7 @@ internal sealed class DataWrapper
     /// <summary>It was tried in vain since the game was last opened: it waits for the next time, when its failures count anew.</summary>
     public bool Sent { get; set; }
 
+    // It is tried once before its failures count anew, so it never has any to tell of.
     public JsonObject ToJson() => new() { ["data"] = Data, ["URL"] = URL, ["FailCount"] = 0 };
 }
 

@@ -45,11 +45,7 @@ public sealed class AchievementScreenTest : ResultTest
         foreach (var type in (int[])[Likes, Guests])
         {
             Shown().First(row => row.archivnetType == type).FindFirst<TextButton>()!.Tap();
-            while (BoxReward2020.Instance is { } box)
-            {
-                box.Close();
-                Step(0.1f);
-            }
+            CloseBoxes();
             Step(0.1f);
             Assert.Equal(type, Shown().Single(static row => row.X != 0).archivnetType);
         }
@@ -76,11 +72,7 @@ public sealed class AchievementScreenTest : ResultTest
         {
             var claimed = App.Stage.Root.FindAll<AchievementItem>().First(row => row.IsActive && row.archivnetType == type);
             claimed.FindFirst<TextButton>()!.Tap();
-            while (BoxReward2020.Instance is { } box)
-            {
-                box.Close();
-                Step(0.1f);
-            }
+            CloseBoxes();
             Step(0.2f);
             Assert.Equal(type == Likes, claimed.X == 0);
         }

@@ -100,11 +100,7 @@ public sealed class TaskScreenTest : ResultTest
         Step(1);
         var call = Screen.Node.FindAll<Button>().Single(static button => button.Name == "Gift1").FindAll<EffectGift>().Single();
         Assert.Equal((true, false), (DailyTasks.IsGiftReady(0), call.IsOn));
-        while (BoxReward2020.Instance is { } box)
-        {
-            box.Close();
-            Step(0.1f);
-        }
+        CloseBoxes();
         Step(0.2f);
         Assert.False(call.IsOn);
         Step(0.5f);
@@ -227,19 +223,7 @@ public sealed class TaskScreenTest : ResultTest
     [InlineData(420)]
     public void NoOtherTaskIsSwappedOrBegunThatHasJustComeThere(float button)
     {
-        DailyTasks.CheckDay();
-        DataUtils.SetInt(PlayerPrefKey.DAILYTASK_NUM_WATCHED_F5, 100);
-        GameConstan.AddGem("", "", "", 100, refresh: false);
-        DailyTasks.AddScore(Today[0].idTask, Today[0].Goal);
-        UIController.Instance.InitDailyTask();
-        Step(1);
-        var place = Screen.Node.FindAll<DailyTaskItem>()[2].ToStage(new Vector2(button, 2));
-        Buttons(Texts.Of("Clam")).Single().Tap();
-        while (BoxReward2020.Instance is { } box)
-        {
-            box.Close();
-            Step(0.1f);
-        }
+        var place = ClaimTheFirst(2, button);
         Step(0.9f);
         var before = Standing();
         foreach (var isMeant in (bool[])[false, true])
@@ -257,19 +241,7 @@ public sealed class TaskScreenTest : ResultTest
     [Fact]
     public void WhoSwapsATaskRightAfterAClaimBeginsNoneThatHasJustComeThere()
     {
-        DailyTasks.CheckDay();
-        DataUtils.SetInt(PlayerPrefKey.DAILYTASK_NUM_WATCHED_F5, 100);
-        GameConstan.AddGem("", "", "", 100, refresh: false);
-        DailyTasks.AddScore(Today[0].idTask, Today[0].Goal);
-        UIController.Instance.InitDailyTask();
-        Step(1);
-        var place = Screen.Node.FindAll<DailyTaskItem>()[1].ToStage(new Vector2(420, 2));
-        Buttons(Texts.Of("Clam")).Single().Tap();
-        while (BoxReward2020.Instance is { } box)
-        {
-            box.Close();
-            Step(0.1f);
-        }
+        var place = ClaimTheFirst(1, 420);
         Screen.Node.FindAll<Button>().Last(static button => button.Face?.Source == "festive/button-refresh").Tap();
         Step(0.1f);
         App.Stage.Input.Tap(place);
@@ -339,6 +311,23 @@ public sealed class TaskScreenTest : ResultTest
         TaskWay.Go((int)Deed.WinLevel);
         Step(1.5f);
         Assert.Equal((4, true), (GameSetting.Tier_Level, LevelScreen.instance is not null));
+    }
+
+    /// <summary>Claims the first task, where another one costs gems.</summary>
+    /// <param name="button">Its place in the row.</param>
+    /// <returns>Where a button of this row was before.</returns>
+    private Vector2 ClaimTheFirst(int row, float button)
+    {
+        DailyTasks.CheckDay();
+        DataUtils.SetInt(PlayerPrefKey.DAILYTASK_NUM_WATCHED_F5, 100);
+        GameConstan.AddGem("", "", "", 100, refresh: false);
+        DailyTasks.AddScore(Today[0].idTask, Today[0].Goal);
+        UIController.Instance.InitDailyTask();
+        Step(1);
+        var place = Screen.Node.FindAll<DailyTaskItem>()[row].ToStage(new Vector2(button, 2));
+        Buttons(Texts.Of("Clam")).Single().Tap();
+        CloseBoxes();
+        return place;
     }
 
     private void ReturnToTheFirstWorld()

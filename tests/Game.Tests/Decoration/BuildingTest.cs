@@ -91,9 +91,7 @@ public sealed partial class BuildingTest : GameTest
         Start();
         DataManager.m_DataCurrency.TotalCard = 100;
         Enter(1);
-        Tap("List");
-        Step(1);
-        Tap(MissionController.Instance!.lstItemmissionClone[0].btnDoit);
+        SendACard();
         Step(after);
         App.Stage.Input.Press(Key.Escape);
         Step(0.5f);
@@ -110,10 +108,8 @@ public sealed partial class BuildingTest : GameTest
         Start();
         DataManager.m_DataCurrency.TotalCard = 100;
         Enter(1);
-        Tap("List");
-        Step(1);
-        Tap(MissionController.Instance!.lstItemmissionClone[0].btnDoit);
-        MissionController.Instance.Node.FindFirst<TabCard>()!.Show(1);
+        SendACard();
+        MissionController.Instance!.Node.FindFirst<TabCard>()!.Show(1);
         Step(2);
         Assert.Equal((true, null), (SelectOptionController.Instance is not null, MissionController.Instance));
     }
@@ -267,9 +263,7 @@ public sealed partial class BuildingTest : GameTest
     {
         Enter(area);
         var cards = Cards;
-        Tap("List");
-        Step(1);
-        Tap(MissionController.Instance!.lstItemmissionClone[0].btnDoit);
+        SendACard();
         Step(3);
         var look = 1 + (thing % 3);
         TakeLook(look);
@@ -280,6 +274,14 @@ public sealed partial class BuildingTest : GameTest
         if (thing % 5 == 0) ChangeLook(thing, 1 + ((thing + 1) % 3));
         if (Area.State.Big is { IsDone: true }) Claim();
         Restart(area);
+    }
+
+    /// <summary>Begins the first thing of the list: its card sets out.</summary>
+    private void SendACard()
+    {
+        Tap("List");
+        Step(1);
+        Tap(MissionController.Instance!.lstItemmissionClone[0].btnDoit);
     }
 
     private void ChangeLook(int thing, int look)

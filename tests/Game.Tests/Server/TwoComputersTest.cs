@@ -35,7 +35,7 @@ public sealed class TwoComputersTest : GameTest
         BringSave(other);
         Assert.Equal((7 + pack.Prizes[0].Amount, 99.99f, 1), (GameConstan.GetGem(), DataManager.m_DataCurrency.TotalPurchases, DataManager.m_DataCurrency.CountPurchase));
         Assert.NotNull(BoxReward2020.Instance);
-        CloseBoxes();
+        CloseBoxes(2);
 
         // That save knows it from now on.
         BringSave(DataSyncUtils.ToJson());
@@ -143,16 +143,7 @@ public sealed class TwoComputersTest : GameTest
         Step(1);
         Dialog!.Node.FindAll<TextButton>()[0].Tap();
         Step(3);
-        CloseBoxes();
-    }
-
-    private void CloseBoxes()
-    {
-        while (BoxReward2020.Instance is { } box)
-        {
-            box.Close();
-            Step(2);
-        }
+        CloseBoxes(2);
     }
 
     private void BringSave(string save, int player = 1)

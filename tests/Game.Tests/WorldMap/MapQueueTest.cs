@@ -61,11 +61,7 @@ public sealed class MapQueueTest : GameTest
         if (isWatched) guest.Node.FindFirst<TextButton>()!.Tap();
         else guest.Close();
         Step(6);
-        while (BoxReward2020.Instance is { } box)
-        {
-            box.Close();
-            Step(1);
-        }
+        CloseBoxes(1);
         Step(5);
         Assert.Equal(isWatched ? "" : "FeaturePackController", string.Join(" ", App.Stage.Root.FindAll<UIPopup>().Select(static popup => popup.GetType().Name)));
     }
