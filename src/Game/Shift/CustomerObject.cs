@@ -111,7 +111,8 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
         Phase = CustomerPhase.Coming;
         isAddCoinTips = isSad = isAngry = isFlyLike = false;
         PriceFood = coinTipDW = 0;
-        ObjSkeleton.Speed = Node.Opacity = 1;
+        Node.Opacity = 1;
+        ObjSkeleton.Speed = pace;
         ObjSkeleton.IsActive = true;
     }
 

@@ -85,6 +85,21 @@ public sealed class GuestsTest : ShiftTest
         }
     }
 
+    /// <summary>The same nine figures come again and again. Their legs are as quick on each visit, or they would slide.</summary>
+    [Fact]
+    public void EveryGuestWalksAtTheSamePace()
+    {
+        Open("2", static () => GameSetting.CUS_NUM = 15);
+        var paces = new SortedSet<float>();
+        for (var tenths = 0; tenths < 400; tenths++)
+        {
+            Serve(2);
+            Wait(0.1f);
+            paces.UnionWith(Shift.Customers.Where(static guest => guest.Phase == CustomerPhase.Coming).Select(static guest => guest.Node.FindFirst<Figure>()!.Speed));
+        }
+        Assert.Single(paces);
+    }
+
     /// <summary>The same figures come again and again: one that was sent away while it came is seen in full the next time.</summary>
     [Fact]
     public void TheChefsGuestsComeSoftly()
