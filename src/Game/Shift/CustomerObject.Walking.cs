@@ -53,6 +53,7 @@ public sealed partial class CustomerObject
         var free = Array.FindIndex(order, static line => !LstBarClick[line].IsLock);
         if (free < 0) return;
         Reserve(order[free]);
+        growRate = 0;
         if (IsOverGrid) Phase = CustomerPhase.Outside;
         Node.Order = IsOverGrid ? Outside : Coming;
         Node.Zoom = !IsOverGrid ? 1 : Map.WayIn(GameSetting.IDRestaurant).Far;
