@@ -62,7 +62,7 @@ public sealed class BoostGameplay : Component
     }
 
     /// <summary>Explains a booster and sells three.</summary>
-    public void InitPopupInfoBoost(int i, bool isFromPause = false) => UIBoostInfo.Open(i, isFromPause);
+    public void InitPopupInfoBoost(int i) => UIBoostInfo.Open(i, isFromPause: false);
 
     /// <summary>Shows again which boosters there are and how many.</summary>
     public void ResetNumBoost()
@@ -127,8 +127,9 @@ public sealed class BoostGameplay : Component
         // Its button may have been held down until time was up, and after a broken rule it would help nobody.
         if (!GameManage.IsCooking || GameManage.IsOver) return false;
         if (!BoosterRow.IsUnlocked(number)) UIGameplayManager.Instance?.initPopUpWarning(2, models[number], BoosterRow.OpensAt(number), new Vector2(0, -90));
-        else if (BoosterRow.Owned(number) < 1) InitPopupInfoBoost(number);
-        else return true;
+        else if (BoosterRow.Owned(number) > 0) return true;
+        // A shift that is as good as won doesn't stand still: whoever closed the game then would lose it.
+        else if (GameManage.IsPlaying) InitPopupInfoBoost(number);
         return false;
     }
 

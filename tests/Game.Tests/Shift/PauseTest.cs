@@ -48,21 +48,36 @@ public sealed class PauseTest : ShiftTest
         Assert.NotNull(App.Stage.Root.FindFirst<LevelFailed>());
     }
 
-    /// <summary>The last guest is on his way out: whoever paused then could leave a shift that was won, without a word, and had lost it.</summary>
-    [Fact]
-    public void AWonShiftCannotBeLeft()
+    /// <summary>
+    /// The last guest is on his way out, or quick service on its way to him: whoever paused then, or read about a booster, could leave a shift that was won,
+    /// without a word, and had lost it.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AWonShiftCannotBeLeft(bool isQuickService)
     {
-        Open("2", static () => GameSetting.GOAL = 1);
+        Open("2", static () =>
+        {
+            GameSetting.GOAL = 1;
+            DataManager.m_DataCurrency.Boost4 = 1;
+            DataManager.m_DataCurrency.Boost5 = 0;
+            foreach (var number in (int[])[Booster.QuickService, Booster.DeepBreath]) GameSetting.SetTutorial($"TUTORIAL_BOOST_{number}", 1);
+        });
         Seat(1);
-        Serve(2);
-        Until(static () => GameSetting.GoalScore > 0);
+        if (isQuickService) App.Stage.Input.Tap(booster);
+        else Serve(2);
+        Step(0.1f);
         App.Stage.Input.Press(Key.Escape);
         Step(0.1f);
-        Assert.Null(PauseGameControll.Instance);
+        Assert.False(GameSetting.isOnPause);
+        App.Stage.Input.Tap(booster + new Vector2(82, 0));
+        Step(0.1f);
+        Assert.False(GameSetting.isOnPause);
         Until(static () => GameManage.Phase == ShiftPhase.Won);
     }
 
-    /// <summary>Coins that are on their way would fly over it, also where one pause follows the other while that still leaves.</summary>
+    /// <summary>Coins that are on their way would fly over it, also where one pause follows the other while that still leaves, and over the question whether to leave.</summary>
     [Fact]
     public void NothingFliesOverThePause()
     {
