@@ -9,6 +9,11 @@ public sealed partial class GameManage
     /// <summary>The end was decided.</summary>
     public bool _endGame => Phase > ShiftPhase.RuleBroken;
 
+    /// <summary>The drink machine stands still, and goes on, with all that cooks.</summary>
+    public void PauseAnimCupWater() => pauseCookingAnim();
+
+    public void UnPauseAnimCupWater() => pauseCookingAnim();
+
     /// <summary>Says in large letters that a booster works now.</summary>
     public void InitEffectBoost1() => Announce(1, 0);
 

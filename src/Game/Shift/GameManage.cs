@@ -88,11 +88,6 @@ public sealed partial class GameManage : Component, IUpdate
         if (!IsWaiting(CountDownTimer)) Every(Tick, CountDownTimer, 0);
     }
 
-    /// <summary>The drink machine stands still while somebody learns what to do with burnt food.</summary>
-    public void PauseAnimCupWater() => SetCups(0);
-
-    public void UnPauseAnimCupWater() => SetCups(1);
-
     protected override void Enabled()
     {
         instance = this;
@@ -141,10 +136,14 @@ public sealed partial class GameManage : Component, IUpdate
 
     private void pauseCookingAnim()
     {
-        // Whoever learns what to do with burnt food sees it burn.
-        if (TutorialManage.Instance is { TutorialBurn: true }) return;
         var speed = IsCooking ? 1 : 0;
         foreach (var figure in cookingAnim) figure.Speed = speed;
+        if (TutorialManage.Instance is not { TutorialBurn: true }) return;
+        // Whoever learns what to do with burnt food sees it burn.
+        foreach (var station in LstItemClick)
+        {
+            if (station._clock is { Phase: ClockPhase.Burnt, ObjProduct: { } food }) food.Speed = 1;
+        }
     }
 
     private IEnumerable<Node> PlacesOf(KitchenItem upgraded)
@@ -153,14 +152,5 @@ public sealed partial class GameManage : Component, IUpdate
         return LstItemClick.Where(station => station.Station.Item == item || station._clock?.Item == item || station.Lstclock.Exists(cup => cup.Item == item)).Select(static station => station.Node)
             .Concat(lstStorage.Where(plate => plate.Item == item).Select(static plate => plate.Node))
             .Where(static node => node.IsAwake);
-    }
-
-    private void SetCups(float speed)
-    {
-        if (GameSetting.IDRestaurant > 3) return;
-        foreach (var cup in LstItemClick.SelectMany(static station => station.Lstclock))
-        {
-            if (cup.ObjProduct is { } figure) figure.Speed = speed;
-        }
     }
 }

@@ -21,7 +21,6 @@ public sealed partial class MoreTutorialBase
     {
         if (ManageRestarant.Instance is not { } kitchen || kitchen.LstItemClick.Find(static station => station._clock is { Phase: ClockPhase.Burnt }) is not { } station) yield break;
         Overlay.TutorialBurn = true;
-        GameManage.Instance?.PauseAnimCupWater();
         for (var taps = 1; station._clock!.Phase == ClockPhase.Burnt; taps++)
         {
             step = 0;
@@ -31,7 +30,6 @@ public sealed partial class MoreTutorialBase
             if (taps == Enough && station._clock.Phase == ClockPhase.Burnt) station.RestaurantAction();
         }
         Complete();
-        GameManage.Instance?.UnPauseAnimCupWater();
     }
 
     private IEnumerator TutorialTips()

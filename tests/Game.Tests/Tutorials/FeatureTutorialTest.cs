@@ -12,7 +12,7 @@ public sealed class FeatureTutorialTest : TutorialTest
         var pans = ManageRestarant.Instance!.LstItemClick[1..3];
         Assert.Equal((true, ClockPhase.Burnt), (Tutorial.TutorialBurn, pans[0]._clock!.Phase));
         var time = pans[1]._clock!.time;
-        Assert.All(ManageRestarant.Instance!.LstItemClick.SelectMany(static station => station.Lstclock), static cup => Assert.Equal(0, cup.ObjProduct!.Speed));
+        Assert.All(ManageRestarant.Instance!.Clocks, static clock => Assert.Equal(clock.Phase == ClockPhase.Burnt ? 1 : 0, clock.ObjProduct!.Speed));
 
         // Two slow taps are not enough.
         TapWhatIsAsked();
