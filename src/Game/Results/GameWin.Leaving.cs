@@ -89,13 +89,13 @@ public sealed partial class GameWin
 
     private void checkShowPopUp()
     {
-        var level = GameData.OnGetLevel();
-        var isRateDue = Feedback.HasAddresses && (level == GameSetting.LEVEL_UNLOCK_RATE
-            || (GameSetting._showRate >= 1 && GameSetting._showRate % GameSetting.Rate_Num == 0 && level > GameSetting.LEVEL_UNLOCK_RATE && GameConstan.HasInternet()));
+        // A table switches the question off with 0.
+        var isRateDue = Feedback.HasAddresses && GameSetting.Rate_Num > 0 && GameSetting._showRate >= 1 && GameSetting._showRate % GameSetting.Rate_Num == 0 && GameConstan.HasInternet();
+        var isAsked = isRateDue && !Feedback.IsGiven;
         if (isRateDue) GameSetting._showRate = 0;
-        if (isRateDue && !Feedback.IsGiven) Templates.Create<PopupBase>("UI/Gameplay/Rate", Node.Parent!)!.Closed += static () => IShift.Now?.Leave(showsOffers: false);
+        if (isAsked) Templates.Create<PopupBase>("UI/Gameplay/Rate", Node.Parent!)!.Closed += static () => IShift.Now?.Leave(showsOffers: false);
         else IShift.Now?.Leave(showsOffers: !isRateDue);
-        // Behind an offer the board has had its time: the way leads on from there.
-        if (SalePopup.IsOpen) BG.FadeTo(0, GameSupportUI.timeClose).RealTime();
+        // Behind that question or an offer the board has had its time: the way leads on from there.
+        if (isAsked || SalePopup.IsOpen) BG.FadeTo(0, GameSupportUI.timeClose).RealTime();
     }
 }

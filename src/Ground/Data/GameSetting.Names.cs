@@ -81,6 +81,7 @@ public static partial class GameSetting
 
     // The level of the first world from which a feature shows.
     public const int LEVEL_UNLOCK_MAIL = 1;
+    public const int LEVEL_UNLOCK_RATE = 0;
     public const int LEVEL_UNLOCK_WORLD_MAP = 1;
 
     /// <summary>The upgrade screen opens by itself.</summary>

@@ -90,7 +90,6 @@ public static partial class GameSetting
     public const int LEVEL_UNLOCK_WATCH_ADS = 1;
     public const int LEVEL_UNLOCK_DECORATE = 5;
     public const int LEVEL_UNLOCK_SOCIAL = 22;
-    public const int LEVEL_UNLOCK_RATE = 0;
     public const int LEVEL_UNLOCK_PIGGY_BANK = 12;
 
     /// <summary>Offers at the end of a level.</summary>

@@ -84,17 +84,18 @@ public sealed class WinTest : ResultTest
         HashSet<string> Shown() => [.. win.FindAll<Label>().Select(static label => label.Text)];
     }
 
-    /// <summary>Stars for the game are asked for only where the answer can go somewhere.</summary>
+    /// <summary>Stars for the game are asked for only where the answer can go somewhere, after so many wins, or never.</summary>
     [Theory]
-    [InlineData("", "", false)]
-    [InlineData("https://example.org/zestova", "", false)]
-    [InlineData("https://example.org/zestova", "chef@example.org", true)]
-    public void AsksForStarsWhereSomebodyHearsTheAnswer(string store, string mail, bool isAsked)
+    [InlineData("", "", 5, false)]
+    [InlineData("https://example.org/zestova", "", 5, false)]
+    [InlineData("https://example.org/zestova", "chef@example.org", 5, true)]
+    [InlineData("https://example.org/zestova", "chef@example.org", 0, false)]
+    public void AsksForStarsWhereSomebodyHearsTheAnswer(string store, string mail, int every, bool isAsked)
     {
         Choose(12, 0);
         DataUtils.SetString("StorePage", store);
         GameConstan.MailSupport = mail;
-        GameSetting._showRate = GameSetting.Rate_Num - 1;
+        (GameSetting._showRate, GameSetting.Rate_Num) = (4, every);
         Open("UI/Gameplay/GameWin");
         Step(6);
         GameWin.Instance!.Close();
