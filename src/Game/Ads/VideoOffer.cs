@@ -20,6 +20,9 @@ public sealed record VideoOffer(int Row, string Counter, string Place, string Lo
     public static readonly VideoOffer FreeGems = new(9, PlayerPrefKey.Num_IAPAds, "IAPAds", "Reward_IAP_Ads");
     public static readonly VideoOffer Cupcake = new(10, PlayerPrefKey.FREE_CANDY_ADS_QUANTITY, "RewardAds_Canndy", "RewardAds_Canndy") { IsInShift = true };
 
+    /// <summary>A second chance, which counts the videos for each rule apart.</summary>
+    public static VideoOffer SecondChance(string counter) => new(3, counter, "2ndChance", "Reward_2ndChance") { IsInShift = true };
+
     /// <summary>It is offered in a shift: there the table says how often, and 0 is never.</summary>
     public bool IsInShift { get; init; }
 

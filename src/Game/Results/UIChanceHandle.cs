@@ -9,7 +9,7 @@ public sealed class UIChanceHandle : ContinueOffer
 
     protected override int BoosterNumber => Booster.SecondChance;
 
-    protected override VideoOffer Video => new(3, rule.VideosKey, "2ndChance", "Reward_2ndChance");
+    protected override VideoOffer Video => VideoOffer.SecondChance(rule.VideosKey);
 
     protected override (string, string, string) Spent => ("BUY_BOOST", "Buy_boost2nd_gameplay", "Buy1_boost");
 

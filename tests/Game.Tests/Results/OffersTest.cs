@@ -38,6 +38,19 @@ public sealed class OffersTest : ResultTest
         Assert.NotNull(ContinueOffer.Open);
     }
 
+    /// <summary>Whatever the day still allows.</summary>
+    [Theory]
+    [InlineData("UI/Gameplay/NeedBuyTime", Booster.ExtraTime, 2)]
+    [InlineData("UI/Gameplay/UIChance", Booster.SecondChance, 3)]
+    public void ATableClosesTheVideosOfAShiftWithZero(string offer, int booster, int row)
+    {
+        DataManager.m_DataCurrency.SetBooster(GameSetting.BoostOf(booster), 0);
+        ConnectDB.FreeVideo(row).ShowOneGame = 0;
+        Break();
+        Open(offer);
+        Assert.Empty(Buttons(Texts.Of("watch")));
+    }
+
     /// <summary>The day's task may ask for several boosters in one shift: a second chance is one, whoever pays for it. More time and guests aren't.</summary>
     [Theory]
     [InlineData("UI/Gameplay/UIChance", Booster.SecondChance, 1)]
