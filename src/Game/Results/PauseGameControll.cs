@@ -48,6 +48,7 @@ public sealed class PauseGameControll : UIPopup
     protected override void Created()
     {
         instance = this;
+        Node.Add(new Undisturbed());
         base.Created();
         foreach (var slot in boosters.FindAll<BoosterSlot>().Where(slot => running[slot.Number])) slot.ShowRunning();
     }
@@ -55,9 +56,6 @@ public sealed class PauseGameControll : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
-        EffectController.Instance.IsSeen = false;
-        // Whoever comes back looks first: no click lands on a button that wasn't in sight.
-        Window.Current?.TakesFirstClick = false;
         GameSetting.OnPauseGame();
         GameSetting.CountPause++;
         InterstitialGates.Count(InterstitialGates.Pause, ref GameSetting.CountPause);
@@ -65,10 +63,6 @@ public sealed class PauseGameControll : UIPopup
 
     protected override void Disabled()
     {
-        // The next one may be there before this one has gone.
-        var isLast = (Instance ?? this) == this;
-        EffectController.Instance.IsSeen = isLast;
-        Window.Current?.TakesFirstClick = isLast;
         // Music that was switched on here is heard already.
         if (GameSetting.isOnPause) GameSetting.StopAllAudio();
     }
@@ -171,4 +165,28 @@ public sealed class PauseGameControll : UIPopup
 
     [State("super hard")]
     private static void SuperHard() => (GameSetting.isSuperHard, GameSetting.Recommend_Boost) = (true, Booster.DoubleCoins);
+}
+
+/// <summary>A screen on which the player decides how a shift goes on: nothing flies over it, and a click that only brings the window back hits no button.</summary>
+internal sealed class Undisturbed : Component
+{
+    private static Undisturbed? newest;
+
+    protected override void Enabled()
+    {
+        newest = this;
+        Free(false);
+    }
+
+    // The next screen may be there before this one has gone.
+    protected override void Disabled()
+    {
+        if (newest == this) Free(true);
+    }
+
+    private static void Free(bool isFree)
+    {
+        EffectController.Instance.IsSeen = isFree;
+        Window.Current?.TakesFirstClick = isFree;
+    }
 }

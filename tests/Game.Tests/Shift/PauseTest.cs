@@ -90,6 +90,11 @@ public sealed class PauseTest : ShiftTest
             Step(1);
             Assert.True(effects.Order < 0);
         }
+        App.Stage.Root.FindAll<Button>().First(static button => button.Face?.Source == "ui/button-red").Tap();
+        Step(1);
+        Assert.True(effects.Order < 0);
+        App.Stage.Root.FindFirst<WarningPause>()!.Close();
+        Step(1);
         PauseGameControll.Instance!.Close();
         Step(1);
         Assert.True(effects.Order > 0);
