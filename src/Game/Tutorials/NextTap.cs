@@ -3,19 +3,18 @@ namespace Zestova.Game.Tutorials;
 /// <summary>What to tap next for a dish: the dish itself, else what turns another one into it, else a pan, else what goes into a pan, else the burnt food that blocks it.</summary>
 public static class NextTap
 {
-    private const int Drink = 1;
-
     /// <summary>The thing to tap, or null; and whether that holds until the player does something, or is worth looking at again in a moment.</summary>
     public static (Node? Target, bool IsLast) Find(ManageRestarant kitchen, int dish)
     {
         if (dish < 1 || dish > Menu.Count(kitchen.Restaurant)) return (null, true);
-        if (dish == Drink) return (kitchen.LstItemClick.SelectMany(static station => station.Lstclock).FirstOrDefault(static cup => cup.Phase == ClockPhase.Done)?.Node, true);
+        if (dish == Drinks.Dish) return (kitchen.LstItemClick.SelectMany(static station => station.Lstclock).FirstOrDefault(static cup => cup.Phase == ClockPhase.Done)?.Node, true);
 
-        foreach (var (want, topping) in WaysTo(kitchen, dish))
+        var ways = WaysTo(kitchen, dish);
+        foreach (var (want, topping) in ways)
         {
             if (kitchen.lstStorage.Find(plate => plate.isFull && plate.IDFood == want) is { } plate) return (topping ?? plate.Node, true);
         }
-        var found = WaysTo(kitchen, dish).Select(want => Cook(kitchen, want.Dish)).FirstOrDefault(static target => target is not null);
+        var found = ways.Select(want => Cook(kitchen, want.Dish)).FirstOrDefault(static target => target is not null);
         return (found, found is not null);
     }
 
@@ -44,8 +43,7 @@ public static class NextTap
                 if (station is not { Station: Topping top, Node.IsAwake: true }) continue;
                 foreach (var (from, to) in top.Steps)
                 {
-                    // Half-made dishes that are on no menu are no way to go.
-                    if (to == wanted[i].Dish && from <= Menu.Count(kitchen.Restaurant)) wanted.Add((from, station.Node));
+                    if (to == wanted[i].Dish) wanted.Add((from, station.Node));
                 }
             }
         }

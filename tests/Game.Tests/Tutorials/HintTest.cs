@@ -11,6 +11,7 @@ public sealed class HintTest : Kitchen.KitchenTest
     [InlineData(1, "", 4, "tray-donut")]
     [InlineData(1, "3 3 3 3", 4, null)]
     [InlineData(1, "2", 7, null)]
+    [InlineData(1, "7", 5, "tray-chocolate")]
     [InlineData(2, "4", 5, "tray-bread")]
     [InlineData(2, "2", 5, "tray-bread")]
     [InlineData(2, "3", 5, "tray-meat")]
@@ -44,6 +45,7 @@ public sealed class HintTest : Kitchen.KitchenTest
     [InlineData("3 3 3 3", "4 5", null)]
     [InlineData("3 3 3", "4", null)]
     [InlineData("3 3 3 3", "1", null)]
+    [InlineData("7 7 7 7", "5", null)]
     public void ClearsAPlateWhenAllHoldWhatNobodyWants(string plates, string orders, string? expected)
     {
         Open(1);
