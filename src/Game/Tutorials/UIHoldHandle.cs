@@ -18,8 +18,9 @@ public sealed class UIHoldHandle(Func<int> dish) : Component
 
     private void Press()
     {
+        // A second finger on it changes nothing.
+        if (isCompleteEvent) return;
         held = dish();
-        isCompleteEvent = false;
         After(Hold, OnCheckEvent);
     }
 
