@@ -225,16 +225,21 @@ public sealed class EndingTest : ShiftTest
         Until(static () => GameManage.Phase == ShiftPhase.Won, 2);
     }
 
+    /// <summary>The old shift is still there while the new one loads, and its clock a moment before the next second.</summary>
     [Fact]
     public void BeginningAgainGivesAllTheTimeBack()
     {
-        Open("2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.IDWorldMap) = (1, 60, 1));
-        Wait(2);
-        // Level 7 is on a clock. The old shift is still there while the new one loads.
-        Assert.True(LevelStart.Choose(7));
-        LevelStart.Play();
-        Wait(3);
-        Assert.Equal(GameSetting.CacheTarget, GameSetting.CUS_NUM);
+        Open("2", static () =>
+        {
+            GameSetting.IDWorldMap = 1;
+            Assert.Equal((true, true), (LevelStart.Choose(5), GameSetting.IsTimed));
+        });
+        Wait(2.7f);
+        UIGameplayManager.Instance!.onShowGamePause();
+        Step(1);
+        App.Stage.Root.FindAll<Button>().Single(static button => button.FindAll<Picture>().Any(static picture => picture.Source == "ui/restart")).Tap();
+        Step(3);
+        Assert.Equal((true, GameSetting.CacheTarget), (GameSetting.IsTimed, GameSetting.CUS_NUM));
     }
 
     [Theory]
@@ -245,8 +250,8 @@ public sealed class EndingTest : ShiftTest
         Open("2");
         GameSetting.IDWorldMap = world;
         UIGameplayManager.Instance!.CheckBackMap();
-        for (var i = 0; i < 200 && Scenes.Current?.Name == "Gameplay"; i++) Step(0.1f);
-        Assert.StartsWith("Map", Scenes.Current?.Name, StringComparison.Ordinal);
+        Until(static () => Scenes.Current?.Name != "Gameplay", 20);
+        Assert.Equal($"Map{world}", Scenes.Current?.Name);
     }
 
     /// <summary>The shift stands still in both places, and the log has to tell them apart.</summary>
@@ -265,17 +270,18 @@ public sealed class EndingTest : ShiftTest
         Assert.Contains($"Location={place} ", LocalTrace.Recent.Last(static line => line.Name == "Buy_Boost").ToString(), StringComparison.Ordinal);
     }
 
-    /// <summary>An offer comes in silence; the map behind it doesn't.</summary>
+    /// <summary>The music has stopped with the shift. Past an offer, too, the map has its own.</summary>
     [Fact]
     public void TheMapIsHeardAfterAnOffer()
     {
         Open("2");
         GameSetting.IDWorldMap = 1;
+        AudioManage.instance.Music.Stop();
         var offer = Templates.Create<OfferPopup>("Prefabs/WelcomePack", UIController.Instance.Node)!;
         offer.Closed = UIGameplayManager.Instance!.Loading;
         Step(1);
         offer.Close();
-        for (var i = 0; i < 200 && Scenes.Current?.Name == "Gameplay"; i++) Step(0.1f);
+        Until(static () => Scenes.Current?.Name != "Gameplay", 20);
         Assert.Equal((true, 0), (AudioManage.instance.Music.IsPlaying, Audio.GetVolume(Audio.Music)));
     }
 
@@ -423,7 +429,7 @@ public sealed class EndingTest : ShiftTest
         App.Stage.Input.Press(Key.Escape);
         Step(0.5f);
         App.Stage.Input.Up(video);
-        for (var i = 0; i < 200 && Scenes.Current?.Name == "Gameplay"; i++) Step(0.1f);
+        Until(static () => Scenes.Current?.Name != "Gameplay", 20);
         Assert.Equal(("Map1", false, false), (Scenes.Current?.Name, AllAdsController.IsShowing, Audio.IsPaused));
     }
 }

@@ -60,9 +60,9 @@ public sealed class GuestsTest : ShiftTest
     [Fact]
     public void APauseHoldsEverything()
     {
-        Open("1, 2, 3", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM) = (1, 60));
+        Open("1 1, 2, 3", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM) = (1, 60));
         var patience = Seat(1)[0].StatusObj.TimeLest;
-        Serve(2);
+        Assert.True(Serve(1));
         GameSetting.OnPauseGame();
         var before = (patience.timeTemp, GameSetting.CUS_NUM, TopBar.instance!.ComboCount, string.Join(',', Shift.Customers.Select(guest => guest.Node.X)));
         Wait(10);

@@ -189,12 +189,15 @@ public sealed class PauseTest : ShiftTest
     {
         SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
         using var window = new Window("Test", "memory");
-        Open("2", ConnectDB.LoadInfoBosster);
+        Open("2", static () =>
+        {
+            ConnectDB.LoadInfoBosster();
+            GameData.OnSetLevelUnlock(1, 90);
+        });
         App.Stage.Input.Tap(pause);
         Step(1);
-        PauseGameControll.Instance!.HidePopup();
-        UIBoostInfo.Open(Booster.CoolPans, isFromPause: true);
-        Step(0.4f);
+        App.Stage.Input.Tap(MonkeyTest.Middle(App.Stage.Root.FindAll<BoosterSlot>().First()));
+        Step(0.05f);
         App.Stage.Input.Press(Key.Escape);
         Step(1);
         var counts = SDL3.SDL_GetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH);

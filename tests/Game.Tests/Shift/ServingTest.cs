@@ -13,9 +13,11 @@ public sealed class ServingTest : ShiftTest
         CoinsEffect.Drop();
         var coin = Manage.Node.FindFirst<CoinsEffect>()!;
         App.Stage.Input.Tap(coin.StagePosition);
+        Shift.Step(0.02f);
+        Assert.False(coin.IsActive);
         coin.DestroyCoins();
         Wait(1);
-        Assert.Equal((coins, false), (GameSetting.Current_Coins, coin.IsActive));
+        Assert.Equal(coins, GameSetting.Current_Coins);
     }
 
     /// <summary>What an order pays: its prices, and the tip of all its dishes, unless nobody tips yet or the wait was too long.</summary>
@@ -65,6 +67,8 @@ public sealed class ServingTest : ShiftTest
     {
         Open("2 2 3", () => GameSetting.calExtraTime = 5);
         var patience = Seat(1)[0].StatusObj.TimeLest;
+        Serve(2);
+        Assert.Equal(patience.times, patience.timeTemp, 0.1f);
         Wait(22);
         Assert.Equal(1, patience.MaxLike);
         var before = patience.timeTemp;
@@ -72,9 +76,8 @@ public sealed class ServingTest : ShiftTest
         Assert.Equal(before + 5, patience.timeTemp, 0.1f);
         Assert.Equal(2, patience.MaxLike);
         before = patience.timeTemp;
-        Serve(2);
         Serve(3);
-        Assert.Equal(before + 5, patience.timeTemp, 0.2f);
+        Assert.Equal(before, patience.timeTemp, 0.1f);
     }
 
     /// <summary>Whoever has everything is content, though the last dish came when hardly any patience was left.</summary>
