@@ -35,13 +35,12 @@ public sealed class FriendsTest : ServedTest
         await WaitUntil(() => ask.FindAll<FriendRow>().Count == friends - 1);
 
         GameConstan.AddHeart(-2, "test");
-        var lives = GameConstan.GetHeart();
         // The answer comes within an hour; lives that refill meanwhile don't count.
         Time.Advance(TimeSpan.FromHours(1));
         var take = new AcceptHeartController();
         UISocialHandle.Instance.Open(take);
         await WaitUntil(() => take.FindFirst<FriendRow>() is not null);
-        lives = GameConstan.GetHeart();
+        var lives = GameConstan.GetHeart();
         GameConstan.AddHeart(-1, "test");
         Button(take, "F29").Tap();
         Button(take, "F29").Tap();
@@ -88,7 +87,11 @@ public sealed class FriendsTest : ServedTest
             await WaitUntil(() => !SocialPlatformManager.IsLoggedIn && DataLoginUtils.SyncUserId == ann.Player && Scenes.CurrentIndex == GameConstan.id_StartScene && !LoadingNew.Instance.isStartLoading);
             // She has had the gift, and isn't promised another.
             await WaitUntil(static () => UIPopupLoginFB.Invitation == Texts.Of("Friends/LoginAgain"));
+            var gems = GameConstan.GetGem();
             Assert.Equal(player, await Visit("Ann", player == ben ? ben.Code : ""));
+            if (player == ben) continue;
+            await WaitUntil(static () => App.Stage.Root.FindFirst<UIPopupLoginFB>() is null);
+            Assert.Equal(gems, GameConstan.GetGem());
         }
 
         async Task<(int Player, string Code)> Visit(string computer, string code)

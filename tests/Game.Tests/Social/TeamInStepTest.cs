@@ -166,7 +166,7 @@ public sealed class TeamInStepTest : ServedTest
         }
     }
 
-    /// <summary>Blanks that the server tidies, the same text twice, and a server that dies before or after it has heard.</summary>
+    /// <summary>Blanks that the server tidies, the same text twice, and a connection that breaks before or after the server has heard.</summary>
     [Fact]
     public async Task NoMessageIsLostOrSentTwice()
     {
@@ -188,6 +188,14 @@ public sealed class TeamInStepTest : ServedTest
         await Say("Two  blanks");
         Assert.Equal(1, Said("Two blanks"));
         await Say("thanks");
+
+        // After the server has it, and before the game knows.
+        Line.Text = "see you";
+        Line.Press(Key.Enter);
+        while (!$"{await ben.Hear("team_chat_send_message_result")}".Contains("see you", StringComparison.Ordinal)) { }
+        GameSocketManager.Instance!.InitSocket();
+        await WaitUntil(static () => Line.Text.Length == 0);
+        Step(5);
 
         // Before the server has it: it stays in the line, whatever was said earlier.
         Line.Text = "thanks";
@@ -292,8 +300,8 @@ public sealed class TeamInStepTest : ServedTest
         await ben.Tell("team_accept_request_heart", new { request_id = App.Stage.Root.FindFirst<ItemMsgHeart>()!.data.request_id });
         await WaitUntil(static () => Mails.Lives.Any());
         Step(30);
-        await WaitUntil(static () => true);
-        Step(1);
+        var end = App.Clock.Real + 2;
+        await WaitUntil(() => App.Clock.Real > end);
         Assert.Single(Mails.Lives);
         await ben.DisposeAsync();
     }
