@@ -40,7 +40,7 @@ public sealed class BadgeWalkTest : GameTest
         var tried = new Dictionary<string, int>();
         for (var taps = 0; taps < MostTaps; taps++)
         {
-            if (taps % TapsUntilBack == 0) GoBack();
+            if (taps % TapsUntilBack == 0 || ManageLevel.Instance is null) GoBack();
             if (UIController.Instance.Newest is null)
             {
                 if (Buttons.FirstOrDefault(button => button.Line.Name == name) is not { HasBadge: true } button) return;

@@ -9,7 +9,6 @@ public sealed class ButtonMapTest : GameTest
     public void AButtonComesAndGoesAndTheOthersCloseUp()
     {
         var (level, waiting, left) = (0, 2, TimeSpan.FromDays(2));
-        Fresh.Register();
         var map = Show(
             new("shop", MapCorner.MyThings) { When = () => level >= 5 },
             new("backpack", MapCorner.MyThings, nameof(UIController.InitSetting)) { Waiting = () => waiting },
@@ -35,7 +34,6 @@ public sealed class ButtonMapTest : GameTest
     public void WhatHasJustGoneCanNoLongerBeOpened()
     {
         var isThere = true;
-        Fresh.Register();
         var button = (Button)Show(new MapButton("piggy", MapCorner.Offers, nameof(UIController.InitSetting)) { When = () => isThere }).Find("piggy")!;
         isThere = false;
         button.Tap();
@@ -77,7 +75,6 @@ public sealed class ButtonMapTest : GameTest
     [InlineData(60)]
     public void EveryButtonOpensItsScreenAndComesBack(int level)
     {
-        Fresh.Register();
         Services.Add(new SkeletonIRVExample());
         WorldMapScene.LivelyDay(level);
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_DECORATE, 1);

@@ -38,11 +38,9 @@ public sealed class ClaimsTest : GameTest
         Assert.Equal(before + 1, Claims.Achievements);
     }
 
-    /// <summary>Offers begin when the player comes far enough, and what is over doesn't come back.</summary>
     [Fact]
     public void ThePiggyBankHasItsTimeOnce()
     {
-        Fresh.Register();
         ConnectDB.LoadDataGame();
         OfferTimes.Piggy.Start(TimeSpan.FromHours(1));
         OfferTimes.Update();
@@ -56,6 +54,7 @@ public sealed class ClaimsTest : GameTest
     public void AFreeGiftIsThereAgainAfterItsRest()
     {
         ConnectDB.LoadDataGame();
+        GameSetting.IDWorldMap = 1;
         DataManager.GetDataWorld(1).UnlockState = GiftBox.Level;
         foreach (var gift in (GiftBox[])[GiftBox.Daily, GiftBox.Weekly]) new Deadline(gift.Taken).Start();
         Time.Advance(GiftBox.Daily.Left - TimeSpan.FromMinutes(1));

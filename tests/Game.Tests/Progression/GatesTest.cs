@@ -47,7 +47,7 @@ public sealed class GatesTest : GameTest
     [InlineData(80, 40)]
     [InlineData(30, 40)]
     [InlineData(0, 95)]
-    public void InACompleteWorldTheNearestMissingStarIsNext(int chosen, int expected)
+    public void InACompleteWorldMissingStarsBeforeTheChosenLevelComeFirst(int chosen, int expected)
     {
         (GameSetting.IDWorldMap, GameSetting.Num_Levels) = (1, chosen);
         var store = DataManager.GetDataWorld(1);

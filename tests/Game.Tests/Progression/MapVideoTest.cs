@@ -24,7 +24,6 @@ public sealed class MapVideoTest : GameTest
     [Fact]
     public void AVideoDoublesASmallGift()
     {
-        Fresh.Register();
         Services.Add(new SkeletonIRVExample());
         ConnectDB.LoadDataGame();
         var before = GameConstan.GetCoin() + GameConstan.GetGem();
@@ -65,7 +64,6 @@ public sealed class MapVideoTest : GameTest
     [Fact]
     public void PaysWhatWasPromisedUntilTheDayIsUsedUp()
     {
-        Fresh.Register();
         Services.Add(new SkeletonIRVExample());
         WorldMapScene.PlayedUpTo(14);
         Scenes.Open(GameConstan.id_map1);

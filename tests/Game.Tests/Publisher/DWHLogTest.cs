@@ -88,7 +88,7 @@ public sealed class DWHLogTest : GameTest
         Assert.Contains("Map_BuyHeart", OrvaneData.GetString("Request_Queue"), StringComparison.Ordinal);
     }
 
-    /// <summary>It may also end there.</summary>
+    /// <summary>The game may also end in the background: the next run tells what is counted here.</summary>
     [Fact]
     public void TimeInTheBackgroundIsNotPlayed()
     {
@@ -117,7 +117,7 @@ public sealed class DWHLogTest : GameTest
         Assert.Equal(7, GameSetting.AB_Test_Lv_Ads);
         DWHLog.Log.LevelLog(3, 60, 0, "Star1", LevelStatus.Pass);
         foreach (var coins in (int[])[10, 20, 5]) GameConstan.AddCoin("win", "level", "", coins, refresh: false, world: 1);
-        await WaitUntil(static () => DwhSender.Instance.Waiting == 0 && App.Clock.Real > 12);
+        await WaitUntil(() => DwhSender.Instance.Waiting == 0 && server.Posted.Contains("""amount\u0022:35,""", StringComparison.Ordinal));
     }
 
     [Fact]

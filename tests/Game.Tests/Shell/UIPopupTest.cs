@@ -49,6 +49,7 @@ public sealed class UIPopupTest : GameTest
         Step(after);
         UIController.Instance.InitPopupError();
         Step(0.5f);
+        Assert.Null(ReviewRewardMSB.Instance);
         Bubble.Toggle(about, "15 gems");
         Step(after);
         UIController.Instance.InitPopupError();
