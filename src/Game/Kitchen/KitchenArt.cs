@@ -8,8 +8,9 @@ public static partial class KitchenArt
     public static string Path(int restaurant, string name) => Folder(restaurant) + AtLevel(restaurant, name);
 
     /// <summary>All pictures that a name can ask for.</summary>
-    internal static IEnumerable<string> Paths(int restaurant, string name) =>
-        Enumerable.Range(1, GameConstan.MaxUpgrade).Select(level => Folder(restaurant) + Level().Replace(name, $"{level}")).Distinct();
+    internal static IEnumerable<string> Paths(int restaurant, string name) => Level().Match(name) is { Success: true } item
+        ? Enumerable.Range(1, GameConstan.MaxUpgrade).SelectMany(level => Paths(restaurant, name.Replace(item.Value, $"{level}", StringComparison.Ordinal)))
+        : [Folder(restaurant) + name];
 
     public static string Folder(int restaurant) => restaurant == 1 ? "kitchen1/Donut/" : $"kitchen{restaurant}/pictures/";
 
