@@ -66,6 +66,7 @@ public abstract partial class ClockBase : Component, IUpdate
     /// <summary>The first piece that is ready, or null.</summary>
     public Node? Ready => Array.IndexOf(LstCoffee, 1) is >= 0 and var first ? FriedFood[first] : null;
 
+    /// <summary>A pan or a machine, not a drink.</summary>
     public bool IsPan => _typeClock >= TypeClock.PAN1;
 
     /// <summary>What cooks in it, for all to see.</summary>
@@ -121,8 +122,8 @@ public abstract partial class ClockBase : Component, IUpdate
         time = Math.Min(time, TimeCook);
     }
 
-    /// <summary>A pan has all its time until burning again; one that still cooks is done.</summary>
-    public virtual void ResetUsingBoost()
+    /// <summary>A pan has all its time until burning again; one that still cooks is done, and so is a machine.</summary>
+    public void ResetUsingBoost()
     {
         if (!IsPan) return;
         time = TimeCook;
@@ -156,6 +157,7 @@ public abstract partial class ClockBase : Component, IUpdate
         if (GameSetting.ConditionType != LEVEL_TYPE.NO_RECYLE) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialBurn);
     }
 
+    /// <summary>Done food comes nearer to burning.</summary>
     private void SetComplete(float seconds)
     {
         // Nothing burns while somebody is still learning.
@@ -166,6 +168,7 @@ public abstract partial class ClockBase : Component, IUpdate
         _clockEffect?.OnPlayEffect3();
     }
 
+    /// <summary>It has burnt: the level's rule hears of it.</summary>
     private void OnCooked()
     {
         GameSetting.isItemFire = true;

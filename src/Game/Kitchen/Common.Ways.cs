@@ -27,10 +27,10 @@ public static partial class Common
 
     public static readonly int[][] Donut_LstPositionStart_Res1 = [[228, 229, 230, 231, 232, 233], [247, 246, 245, 244, 243, 242]];
 
-    /// <summary>Seconds in which a walking customer turns.</summary>
+    /// <summary>Seconds for each step of <see cref="WayIn.Growth"/>, while somebody who comes in grows to full size.</summary>
     public static float TimeWalkCus { get => DataUtils.GetFloat(nameof(TimeWalkCus), 0.25f); set => DataUtils.SetFloat(nameof(TimeWalkCus), value); }
 
-    /// <summary>Canvas units a second on the way out.</summary>
+    /// <summary>Canvas units a second on a straight way, in or out.</summary>
     public static float SpeedCusOut { get => DataUtils.GetFloat(nameof(SpeedCusOut), 300); set => DataUtils.SetFloat(nameof(SpeedCusOut), value); }
 
     /// <summary>Where a node of the grid lies on the canvas.</summary>

@@ -2,7 +2,10 @@ using System.Text.Json;
 
 namespace Zestova.Game.Kitchen;
 
-/// <summary>Where everything stands in a kitchen, as its layout.json says. Sizes begin with "scale"; the rest are places on the canvas.</summary>
+/// <summary>
+/// Where everything stands in a kitchen, as its layout.json says: places on the canvas. Names with "over" or "under" are distances from another thing,
+/// those that begin with "scale" or "size" are sizes.
+/// </summary>
 public sealed class KitchenLayout
 {
     private readonly Dictionary<string, Vector2> places = [];

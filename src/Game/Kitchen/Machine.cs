@@ -1,7 +1,7 @@
 namespace Zestova.Game.Kitchen;
 
 /// <summary>A machine that makes several pieces at once when it is tapped. Nothing burns in it.</summary>
-/// <param name="Tool">The kitchen item whose time holds, and whose level says how many pieces come out.</param>
+/// <param name="Tool">The kitchen item whose time holds, and whose level says how many pieces come out (with <see cref="Plates"/>: as many as are free).</param>
 /// <param name="Makes">What comes out.</param>
 /// <param name="Moving">What is seen at work in it.</param>
 public sealed record Machine(TypeMovePos Pos, string Place, KitchenItem Tool, KitchenItem Makes, string Moving, Noise Noise) : Station(Pos, Place)

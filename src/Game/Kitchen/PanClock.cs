@@ -16,12 +16,6 @@ public class PanClock(ItemClickBase station, Pan pan) : ClockBase(station, pan.P
         Play("empty");
     }
 
-    public override void ResetUsingBoost()
-    {
-        base.ResetUsingBoost();
-        if (Phase == ClockPhase.Done) Play("done");
-    }
-
     protected override void SetData()
     {
         TimeBurnt = Common.Burn(Kitchen.Restaurant, Item);

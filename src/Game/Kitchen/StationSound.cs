@@ -10,15 +10,15 @@ public sealed record Noise(string Begin = "", string Work = "", string End = "",
     public static readonly Noise Lemonade = new("", "kitchen_LemonadeWork", "snd_kitchen_DrinkEnd");
     public static readonly Noise Waffle = Pan with { End = "kitchen_waffle_complete" };
     public static readonly Noise Pot = new("kitchen_SeapotBegin", "kitchen_SeapotWork", "snd_kitchen_FryingPanEnd", "kitchen_SeapotBurnt");
-    public static readonly Noise Fryer = Pan with { Begin = "snd_kitchen_OvenBegin" };
-    public static readonly Noise FishPan = Fryer with { Work = "snd_kitchen_OvenFish" };
+    public static readonly Noise CannoliMachine = Pan with { Begin = "snd_kitchen_OvenBegin" };
+    public static readonly Noise FishPan = CannoliMachine with { Work = "snd_kitchen_OvenFish" };
     public static readonly Noise IceMachine = new(Work: "kitchen_MachineBegin", End: "kitchen_MachineEnd") { IsMachine = true, IsLooping = false };
     public static readonly Noise Knife = new(Work: "Cut_Fruit", End: "snd_OrderFinish") { IsMachine = true };
     public static readonly Noise PizzaOven = Oven with { Work = "PizzaOven" };
     public static readonly Noise Slicer = new(Work: "CutMeat", End: "snd_OrderFinish") { IsMachine = true };
     public static readonly Noise Machine = new(Work: "snd_kitchen_OvenWorking", End: "snd_OrderFinish") { IsMachine = true };
 
-    /// <summary>It is heard at work with a Turbo Stove, too: pans and drinks are done before their work could be heard.</summary>
+    /// <summary>It is heard at work with a Turbo Stove, too: it has no beginning that would be heard instead.</summary>
     public bool IsMachine { get; init; }
 
     /// <summary>The sound of its work starts over and over.</summary>

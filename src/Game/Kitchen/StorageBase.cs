@@ -19,7 +19,7 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     /// <summary>Holds something.</summary>
     public bool isFull;
 
-    /// <summary>The dish in it; 0 when it is empty, and for bare dough.</summary>
+    /// <summary>The dish in it. 0 or less is a bare bun or dough, or nothing: <see cref="isFull"/> tells.</summary>
     public int IDFood;
 
     /// <summary>The kitchen item that gives it its look.</summary>

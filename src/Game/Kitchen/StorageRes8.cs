@@ -27,7 +27,7 @@ public sealed class StorageRes8 : StorageBase
         if (!isFull)
         {
             Put(0);
-            EventDispatcher.Instance.Dispatch(EventName.DestroyHandError, Dough);
+            EventDispatcher.Instance.Dispatch(EventName.DestroyHandError, 0);
         }
         else if (IDFood == 0)
         {

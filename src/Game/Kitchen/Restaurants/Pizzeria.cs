@@ -70,7 +70,7 @@ public sealed class Pizzeria : Restaurant
         var hams = new KitchenRow(hamPlate, Food: 6) { Kind = "ham", IsLively = true };
         Plates = [pizzas, hams];
 
-        var cannoliBaker = new Machine(POINT10, "machine-cannoli", cannoliMachine, cannoli, "cannoli-machine", Noise.Fryer) { Pieces = "cannoli", Bowl = $"khayCake{cannoli}", Food = 4 };
+        var cannoliBaker = new Machine(POINT10, "machine-cannoli", cannoliMachine, cannoli, "cannoli-machine", Noise.CannoliMachine) { Pieces = "cannoli", Bowl = $"khayCake{cannoli}", Food = 4 };
         Stations =
         [
             new ArmDrinks(POINT7, "machine-juice", "cup", Noise.Drinks) { Picture = $"JuiceLv{juicer}", Figure = "juice-machine", Arm = $"juice-arm{juicer}", Food = 7 },
@@ -85,7 +85,7 @@ public sealed class Pizzeria : Restaurant
             new Topping(POINT6, "tray-salami", salami, pizzas),
             new Topping(POINT11, "tray-green-olives", greenOlives, hams),
             new Topping(POINT12, "tray-brown-olives", brownOlives, hams),
-            new Pieces(POINT9, "cannoli", cannoliBaker) { Food = 4 },
+            new Pieces(POINT9, "cannoli", cannoliBaker),
         ];
     }
 }
@@ -94,7 +94,7 @@ public sealed class Pizzeria : Restaurant
 [Template("Prefab/Restaurant/Restaurant8")]
 public sealed class Res8Handle() : ManageRestarant(8)
 {
-    // Not every restaurant that is made like this one has so many foods: 0 is one that never comes.
+    // In this restaurant's row of the "Food" table 0 is a food that never comes; elsewhere it is there from the start.
     protected override bool HasCome(int food) => GameSetting.UnlockFood[food] > 0 && base.HasCome(food);
 
     [State]

@@ -50,7 +50,7 @@ public abstract class Restaurant
     /// <summary>The kind of achievement that a won level counts towards.</summary>
     public int WinAchievement { get; protected init; }
 
-    /// <summary>Ends the terms of its items' newer names.</summary>
+    /// <summary>Added to the term of an item's name it gives the newer name, where there is one: "Upgrade/Res1Item1_141".</summary>
     public string NewerNames { get; protected init; } = "";
 
     /// <summary>Dishes on the plates of a busy kitchen, for pictures of it; 0 is an empty plate.</summary>
@@ -140,7 +140,7 @@ public abstract class Restaurant
         Add(new KitchenItem(Number, number, ItemKind.Goods, Path(picture)) { Food = food, Key = price, Served = served });
 
     /// <summary>A dish that guests order.</summary>
-    /// <param name="look">Its pictures from the plate upwards; behind a bar, how it looks in an order, where that is different.</param>
+    /// <param name="look">Its pictures from the plate upwards; after a "|" how it looks in an order, where that is different.</param>
     /// <param name="of">What it is made of, first what gets cooked or filled.</param>
     protected void Sell(int number, int tip, string look, params KitchenItem[] of)
     {
