@@ -1,6 +1,6 @@
 namespace Zestova.Game.Shift;
 
-/// <summary>A coin that turns up in the middle of a shift. Whoever taps it has it, and a star carries it to the goal.</summary>
+/// <summary>A coin on the counter, which only testers can lay there. Whoever taps it has it, and a star carries it to the goal.</summary>
 public sealed class CoinsEffect : Button
 {
     private const float Flight = 0.8f;

@@ -6,8 +6,6 @@ public sealed partial class CustomerObject
     /// <summary>The level of the first world from which guests tip.</summary>
     internal const int FirstTips = 5;
 
-    private bool isAddCoinTips, isFlyLike;
-
     /// <summary>The price of the dish that was just served.</summary>
     public int PriceFood { get; set; }
 
@@ -21,8 +19,7 @@ public sealed partial class CustomerObject
         GameSetting.Current_Coins += PriceFood;
         GameSetting.Coin_New_DW += PriceFood;
         if (isLast && !isSad) DailyTasks.Count(Deed.MakeGuestHappy);
-        if (!isLast || isAddCoinTips || GameData.OnGetLevel(1) < FirstTips) return;
-        isAddCoinTips = true;
+        if (!isLast || GameData.OnGetLevel(1) < FirstTips) return;
         DailyTasks.Count(Deed.EarnTips, coinTipDW);
         GameSetting.Current_Coins += coinTipDW;
         // GameController shows it there, and counts it among the shift's tips.
@@ -34,8 +31,6 @@ public sealed partial class CustomerObject
     public void ShowNumLikeTopbar()
     {
         var patience = StatusObj.TimeLest;
-        if (isFlyLike || patience.MaxLike < 1) return;
-        isFlyLike = true;
         GameSetting.Current_Likes += patience.MaxLike;
         if (patience.MaxLike >= 2) EventDispatcher.Instance.Dispatch(EventName.FlyLikeGameplay, patience.imgLike);
         EventDispatcher.Instance.Dispatch(EventName.FlyLikeGameplay, patience.imgLike2);

@@ -16,7 +16,7 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
     /// <summary>The row of the level's orders, from 1 on.</summary>
     public int ID_Cus { get; private set; }
 
-    /// <summary>A tutorial's customer, whose hunger counts for nothing.</summary>
+    /// <summary>Only accompanies somebody: shows no order, and may leave hungry. No guest of the game does.</summary>
     public bool isfollow { get; private set; }
 
     /// <summary>The order and the patience, over the customer's shoulder. Shown while the customer sits.</summary>
@@ -109,7 +109,7 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
     protected override void Enabled()
     {
         Phase = CustomerPhase.Coming;
-        isAddCoinTips = isSad = isAngry = isFlyLike = false;
+        isSad = isAngry = false;
         PriceFood = coinTipDW = 0;
         Node.Opacity = 1;
         ObjSkeleton.Speed = pace;

@@ -3,7 +3,7 @@ namespace Zestova.Game.Shift;
 /// <summary>The clock, and how the shift ends: won, lost, or with an offer to go on.</summary>
 public sealed partial class GameManage
 {
-    // Seconds in which the player sees the last guest's mood, before the result covers him.
+    // Seconds in which the player sees the last guest turn to go, before the result covers him.
     private const float Farewell = 0.8f;
 
     private int countSeconds;
@@ -20,7 +20,7 @@ public sealed partial class GameManage
     /// </summary>
     private bool CanBeSaved => GameSetting.GoalScore >= GameSetting.GOAL || HasGuests;
 
-    /// <summary>The shift may end: all guests have gone, or they are on their way out, and the player has seen the last one's mood and the counters stand still.</summary>
+    /// <summary>The shift may end: all guests have gone, or they are on their way out, the player has seen the last one turn to go, and the counters stand still.</summary>
     private bool IsSettled => GameSetting.LstCustomerCreate.Count == 0
         || (GameSetting.LstCustomerCreate.TrueForAll(static guest => guest.Phase == CustomerPhase.Leaving) && App.Clock.Game - lastLeft >= Farewell && TopBar.instance is not { IsCounting: true });
 
@@ -32,7 +32,7 @@ public sealed partial class GameManage
     /// <summary>Asks whether to go on: with more time, or with more customers.</summary>
     public void OnCheckInitBoostNM()
     {
-        // He insists on it: that must help.
+        // The lesson makes the player take the offer, so it comes only where that can still reach the goal.
         if (IsClose && MoreTutorialBase.Begin(GameSetting.IsTimed ? TypeMoreTutorial.TutorialNeedMoreTime : TypeMoreTutorial.TutorialNeedMoreCus)) return;
         if (GameSetting.IsTimed) InitNeedBuyTimer();
         else UIGameplayManager.Instance?.onShowNMC();

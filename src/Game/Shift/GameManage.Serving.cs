@@ -35,7 +35,7 @@ public sealed partial class GameManage
 
         customer.PriceFood = Common.GetPrice(GameSetting.IDRestaurant, IDFood);
         customer.coinTipDW += Common.GetCoinTips(IDFood);
-        // Whoever still waits for more gets some patience back, and pays in the mood that this brings.
+        // Whoever still waits for more gets some patience back.
         if (customer.ProductID.Count > 0) customer.StatusObj.TimeLest.AddTimes(GameSetting.calExtraTime);
         customer.CaculatorCoin();
         Common.CheckAddScoreAchivement(IDFood);
@@ -81,7 +81,6 @@ public sealed partial class GameManage
         // Several dishes may arrive at once: the guest is content once.
         if (customer.Phase != CustomerPhase.Served) return;
         if (GameSetting.GoalType == LEVEL_TYPE.LIKE) customer.ShowNumLikeTopbar();
-        customer.StatusObj.TimeLest.HideLikes();
         customer.StatusObj.TimeLest.StopBlinking();
         customer.CusHappyDone();
     }

@@ -48,6 +48,7 @@ public sealed partial class GameManage
     {
         if (NextCustomer() is not { } customer) return;
         Admit(customer);
+        // Whoever sits there already makes no gesture of ordering.
         customer.isAngry = true;
         customer.InitDataCusTus2(_index, IndexCustomerWait, CountCusTus, _indexTouch);
     }

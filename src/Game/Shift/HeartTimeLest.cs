@@ -82,7 +82,7 @@ public sealed class HeartTimeLest(CustomerObject customer, Node alarm) : Compone
         }).RealTime().Then(Show);
     }
 
-    /// <summary>Everything is served: bar and face stay as they are, but nobody has to hurry any more.</summary>
+    /// <summary>Nobody has to hurry any more: everything is served, or the guest is patient again.</summary>
     public void StopBlinking()
     {
         Cancel(Blink);
@@ -124,7 +124,7 @@ public sealed class HeartTimeLest(CustomerObject customer, Node alarm) : Compone
         (customer.isAngry, customer.isSad) = (isAngry, isSad);
         MaxLike = isAngry || isSad ? 1 : 2;
         ShowMood();
-        // Over a dish the customer smiles for a moment first.
+        // After a dish the figure changes its mood a second later than the bar.
         After(isAddTime ? 1 : 0, customer.ShowMood);
         isAddTime = false;
         if (!isAngry) StopBlinking();

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Shift;
 
-/// <summary>The street behind the restaurant's window: somebody strolls past now and then, as long as customers may still come.</summary>
+/// <summary>The street behind the restaurant's window: somebody strolls past now and then, until a level's clock has run down.</summary>
 public sealed class ManageAI : Component, IUpdate
 {
     private static readonly string[] people = ["tourist", "businessman", "girl", "nurse"];

@@ -35,6 +35,7 @@ public sealed class DoorEffect : Component
 
     public static DoorEffect? Intance => instance.Alive();
 
+    /// <summary>The left one for whoever stands in the street: on the screen it is on the right.</summary>
     public required Node DoorLeft { get; init; }
 
     public required Node DoorRight { get; init; }

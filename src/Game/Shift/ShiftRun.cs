@@ -10,8 +10,6 @@ namespace Zestova.Game.Shift;
 /// </summary>
 public sealed class ShiftRun
 {
-    private const int Scene = 6;
-
     private ShiftRun() { }
 
     public int Goal => GameSetting.GOAL;
@@ -54,7 +52,7 @@ public sealed class ShiftRun
     /// <summary>The same with what <see cref="GameSetting"/> holds, for levels that no table has.</summary>
     public static ShiftRun Start(bool hasTutorials = false)
     {
-        Scenes.Open(Scene);
+        Scenes.Open(GameConstan.id_MainScene);
         return Join(hasTutorials);
     }
 

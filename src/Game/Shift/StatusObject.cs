@@ -26,7 +26,7 @@ public sealed class StatusObject(CustomerObject customer) : Component
         Node.IsActive = false;
         Node.StopMotion();
         Node.Zoom = 0;
-        // Whoever only follows somebody orders nothing.
+        // Whoever only accompanies somebody shows no order.
         spring.IsOn = !customer.isfollow;
         Node.IsActive = true;
         var dishes = customer.LstIDFoodTemp;

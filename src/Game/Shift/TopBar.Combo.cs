@@ -31,7 +31,6 @@ public sealed partial class TopBar
     {
         ComboCount = ComboCount == Longest ? 1 : ComboCount + 1;
         var step = ComboCount;
-        if (step == 1) ShowMarkers(0);
         window = 1;
         ClockCombo.FillAmount = 1;
         // The longest one can't be lost any more, only be followed by a new one.

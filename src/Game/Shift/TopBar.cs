@@ -8,12 +8,10 @@ public sealed partial class TopBar : Component, IUpdate
 {
     private const int WarnAt = 10;
 
-    private static readonly TextLook numbers = Looks.Number;
-
     private static TopBar? service;
     private readonly Picture progressBar = new("kitchen1/hud/goal-fill") { FillAmount = 0 };
-    private readonly Label txtCoins = new("", numbers, 150, 40) { X = 12 };
-    private readonly Label txtCUS_NUM = new("", numbers, 90, 40) { X = 10 };
+    private readonly Label txtCoins = new("", Looks.Number, 150, 40) { X = 12 };
+    private readonly Label txtCUS_NUM = new("", Looks.Number, 90, 40) { X = 10 };
     private readonly Label txtEvent = new("0", Looks.Counter) { Y = -30 };
     private readonly SoundSource ticking = new() { Clip = "snd_TimeClock" };
     private int _totalValue, shownScore, shownTime = -1;
@@ -32,7 +30,7 @@ public sealed partial class TopBar : Component, IUpdate
     /// <summary>Where everything flies that counts for the goal.</summary>
     public Node posEffect => iconCoins;
 
-    /// <summary>Fewer than ten seconds: the clock ticks aloud.</summary>
+    /// <summary>The player was warned of the last ten seconds.</summary>
     public bool under5s { get; private set; }
 
     /// <summary>Something that counts for the goal is still on its way: nothing may cover that.</summary>

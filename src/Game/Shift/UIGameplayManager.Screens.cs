@@ -5,7 +5,7 @@ public sealed partial class UIGameplayManager
 {
     public void onShowGamePause() => Show("UI/Gameplay/GamePause");
 
-    /// <summary>The player is away: the shift waits, as soon as there is one to wait. After a video that he doesn't look at it would go on without him.</summary>
+    /// <summary>The player is away, or has just come back: the shift waits, as soon as there is one to wait.</summary>
     public void TurnAway()
     {
         if (GameManage.IsPlaying) onShowGamePause();
