@@ -76,7 +76,7 @@ public abstract class ContinueOffer : UIPopup
     /// <summary>Lets the shift go on.</summary>
     protected abstract void GoOn(bool isByVideo);
 
-    /// <summary>What a video brings is a booster like any other, and counts as one.</summary>
+    /// <summary>Whether a booster that a video brings counts as used, like the player's own.</summary>
     protected virtual bool CountsVideos => false;
 
     /// <summary>A booster was used: for achievements and the level's record.</summary>

@@ -4,7 +4,7 @@ namespace Zestova.Game.Results;
 [Template("Prefab/LevelFailed")]
 public sealed class LevelFailed : UIPopup
 {
-    // How its ribbon hangs.
+    // The radius on which its title bends; below 0 the middle hangs lowest.
     private const float Sagging = -2080;
 
     private static readonly TextLook number = new() { Size = 44, Drop = 3 };
@@ -125,7 +125,7 @@ public sealed class LevelFailed : UIPopup
         TryAgain();
     }
 
-    /// <summary>On to the next try: what was taken along, and what it asks.</summary>
+    /// <summary>Opens the window for the next try. The upgrades lead there, too, when they close.</summary>
     internal void TryAgain()
     {
         if (IsClosing) return;

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Results;
 
-/// <summary>The goal was nearly reached: a little more of what has run out lets the shift go on. Achievements count these boosters by their number.</summary>
+/// <summary>The goal was missed: a little more of what has run out lets the shift go on. Achievements count these boosters by their number.</summary>
 /// <param name="more">How much a booster brings.</param>
 /// <param name="unit">What that is.</param>
 public abstract class MoreOffer(int booster, VideoOffer video, int more, string unit, string question) : ContinueOffer

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Results;
 
-/// <summary>A question before something that costs a life.</summary>
+/// <summary>A question about lives: before one is lost, or when none is left.</summary>
 public abstract class PopupPause : UIPopup
 {
     /// <param name="buttons">The way out on the left, the way on on the right.</param>

@@ -33,6 +33,6 @@ public sealed partial class GameController : Singleton<GameController>
         else Tournament.Open();
     });
 
-    // Anything but the normal view says that something is celebrated: the map can't be dragged.
+    // Anything but the normal view says that something is celebrated.
     private static void ChangeSizeMainCamera(EventName name, object? size) => GameSetting.isMinSizeCamera = Equals(size, GameSetting.MinSizeCamera);
 }

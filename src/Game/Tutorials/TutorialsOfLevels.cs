@@ -5,7 +5,7 @@ namespace Zestova.Game.Tutorials;
 /// <summary>The explanations with which a shift begins.</summary>
 public static class TutorialsOfLevels
 {
-    // Entries from here on belong to world 2.
+    // The table counts world 2's levels on from 91, so the last five of world 1 can have no script.
     private const int LevelsBeforeWorld2 = 90;
 
     extension(GameSetting)

@@ -142,7 +142,7 @@ public sealed partial class AudioManage : Component
         }
     }
 
-    /// <summary>The game goes on after a video, or whatever else had stopped it.</summary>
+    /// <summary>The window is back from the background.</summary>
     public event Action? Resumed;
 
     private void Resume()
