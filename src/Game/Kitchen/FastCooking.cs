@@ -7,7 +7,7 @@ public static class FastCooking
 {
     extension(GameSetting)
     {
-        /// <summary>Everything in the current kitchen now cooks as fast as Turbo Stove makes it. From the sixth restaurant on the times in <see cref="Common"/> stay as they are: only what is cooking gets faster.</summary>
+        /// <summary>Everything in the current kitchen now cooks as fast as Turbo Stove makes it. Up to the fifth restaurant the times in <see cref="Common"/> say so, too.</summary>
         public static void UsingBoostCook()
         {
             foreach (var item in KitchenItems.Of(IDRestaurant))
