@@ -12,11 +12,10 @@ public sealed class AutoTutorial : Component, ILateUpdate
 
     private float timeShowAT = Patience;
     private double lastTouch;
-    private Node? currentProduct;
     private CustomerObject? minCus;
 
-    /// <summary>The hint stands, or there is nothing to say until the next tap.</summary>
-    private bool showAT;
+    /// <summary>There is nothing to say until the next tap, or for another guest.</summary>
+    private bool isSilent;
 
     // The pans have moved on by then: what one of them finishes in this frame is what counts.
     public void LateUpdate(float seconds)
@@ -45,25 +44,24 @@ public sealed class AutoTutorial : Component, ILateUpdate
         if (guest != minCus) destroyHand();
         minCus = guest;
         timeShowAT -= seconds;
-        if (timeShowAT > 0 || (showAT && currentProduct is null)) return;
+        if (timeShowAT > 0 || isSilent) return;
         timeShowAT = LookAgain;
         var orders = GameSetting.LstCustomerCreate.Where(static guest => guest.Phase == CustomerPhase.Waiting)
             .SelectMany(static guest => guest.LstIDFoodTemp).Where(static dish => dish > 0);
         if (NextTap.InTheWay(kitchen, orders) is { } plate)
         {
-            showAT = true;
             Point(plate, taps: 2);
             return;
         }
         var next = NextTap.Find(kitchen, guest.LstIDFoodTemp.Find(static dish => dish > 0));
-        showAT = next.IsLast;
+        isSilent = next is { Target: null, IsLast: true };
         Point(next.Target, next.Target?.Get<ItemClickBase>()?._clock is { Phase: ClockPhase.Burnt } ? 2 : 1);
     }
 
     /// <summary>Takes the hint away.</summary>
     public void destroyHand()
     {
-        showAT = false;
+        isSilent = false;
         Point(null, taps: 0);
     }
 
@@ -87,7 +85,6 @@ public sealed class AutoTutorial : Component, ILateUpdate
 
     private void Point(Node? target, int taps)
     {
-        currentProduct = target;
         hand.IsActive = target is not null;
         if (target is null) return;
         hand.PointAt(target.StagePosition);
