@@ -14,7 +14,7 @@ public sealed class AutoTutorial : Component, ILateUpdate
     private double lastTouch;
     private CustomerObject? minCus;
 
-    /// <summary>There is nothing to say until the next tap, or for another guest.</summary>
+    /// <summary>There is nothing to say until the player taps, or another guest is the least patient.</summary>
     private bool isSilent;
 
     // The pans have moved on by then: what one of them finishes in this frame is what counts.

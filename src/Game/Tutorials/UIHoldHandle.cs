@@ -18,7 +18,7 @@ public sealed class UIHoldHandle(Func<int> dish) : Component
 
     private void Press()
     {
-        // A second finger on it changes nothing.
+        // A second finger. Whichever is lifted first takes the recipe away.
         if (isCompleteEvent) return;
         held = dish();
         After(Hold, OnCheckEvent);
