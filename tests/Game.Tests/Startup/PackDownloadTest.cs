@@ -198,8 +198,12 @@ public sealed class PackDownloadTest : ServerTest
         GameSetting.CheckLoadBundleRes(6);
         Assert.Equal((isThere, isThere), (Resources.IsOpen("res6"), File.Exists(file)));
         Assert.NotNull(Resources.Read("tables/Food.json"));
-        // It can be fetched again.
+        // It can be fetched again. Where there is no server any more, the next start misses nothing.
         Assert.Equal(isThere, ContentPack.Res6.IsCurrent);
+        ListUrl.Server = "";
+        Scenes.Open(GameConstan.id_StartScene);
+        Step();
+        Assert.True(ContentPack.Res6.IsCurrent);
     }
 
     /// <summary>The way into the second world isn't the only one to its map: a game begins there, and shifts end there.</summary>

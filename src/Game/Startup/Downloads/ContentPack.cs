@@ -99,7 +99,10 @@ public sealed class ContentPack
             Log.Write($"The pack {name} can't be deleted and is ignored: {error.Message}");
             Ignored.Add(name);
         }
-        if (Array.Find(All, pack => pack.Name == name) is { } known) DataUtils.DeleteKey(known.Key);
+        if (Array.Find(All, pack => pack.Name == name) is not { } known) return;
+        DataUtils.DeleteKey(known.Key);
+        // At the next start what the game brought along counts as installed.
+        DataUtils.DeleteKey(known.MadeFor);
     }
 
     public void MarkInstalled()
