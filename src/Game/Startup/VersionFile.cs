@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Zestova.Game.Startup;
@@ -12,7 +13,9 @@ internal sealed class VersionFile(Dictionary<string, string> values)
     {
         try
         {
-            using var json = JsonDocument.Parse(bytes);
+            // Written as freely as a table: with a mark at its beginning, comments, and a comma after the last line.
+            var text = bytes.AsMemory(bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Encoding.UTF8.Preamble.Length : 0);
+            using var json = JsonDocument.Parse(text, new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
             if (json.RootElement.ValueKind == JsonValueKind.Object)
             {
                 return new(json.RootElement.EnumerateObject().Where(static item => item.Value.ValueKind is JsonValueKind.String or JsonValueKind.Number)

@@ -22,7 +22,7 @@ public sealed class StartTest : ServerTest
                 { "nothing in it", "{}", good, false },
                 { "the same version", """{ "db": "1" }""", good, false },
                 { "a newer version", """{ "db": "2", "OpenPiggy": "many", "modeExtra": 3 }""", good, true },
-                { "as other programs write it", """{ "db": "2" }""", ContentServer.Zip(("Database/CoinCombo.json", [.. Encoding.UTF8.Preamble, .. Text("""{ "Combo3": 777, }""")])), true },
+                { "as other programs write it", "\uFEFF" + """{ "db": "2", }""", ContentServer.Zip(("Database/CoinCombo.json", [.. Encoding.UTF8.Preamble, .. Text("""{ "Combo3": 777, }""")])), true },
                 { "numbers that are too large", """{ "db": "2" }""", ContentServer.Zip(
                     ("Database/CoinCombo.json", Text("""{ "Combo3": 777 }""")), ("Database/Shop.json", Text("""{ "7": { "IDBoost": "3,99999999999" } }""")),
                     ("Database/BoostShop.json", Text("""{ "99999999999": {} }"""))), true },
