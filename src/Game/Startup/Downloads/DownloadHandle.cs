@@ -67,8 +67,11 @@ public abstract class DownloadHandle : UIPopup
             progressBar.Text = Texts.Of("Percent", (int)(coming.Progress * 100));
             yield return null;
         }
-        Show(isFailed: !coming.IsDone);
-        if (!coming.IsDone) yield break;
+        if (!coming.IsDone)
+        {
+            Show(isFailed: true);
+            yield break;
+        }
         // Its restaurant on the map needs no button for it any more.
         ObjectMap.Instance?.Refresh();
         HidePopup();
