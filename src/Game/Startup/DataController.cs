@@ -98,7 +98,7 @@ public sealed class DataController : Component
             Enter(GameConstan.id_map2);
             return;
         }
-        // There is a newer map: the panel fetches it first.
+        // There is a newer map: it is fetched first, behind the loading screen.
         GameSetting.SetlevelKey();
         Node.AddChild(new Node("LoadingMap")).Add(new LoadingController()).Download(GameConstan.id_map2);
     }

@@ -14,7 +14,7 @@ public sealed partial class EasyDownloaderExample
 
     private IEnumerator DownloadDB()
     {
-        var file = Path.Combine(App.DataFolder!, "Database.zip");
+        var file = Path.Combine(App.DataFolder!, GameConstan.dataName);
         var request = WebRequest.Download(GetUrl(), file, 15);
         yield return request;
         if (request.Error is null) yield return OnSavedToDisk(file);
