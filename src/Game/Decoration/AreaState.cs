@@ -44,10 +44,15 @@ public sealed class AreaState
 
     public int Things => prices.Count;
 
-    /// <summary>What can be built now: all that is left of the current phase.</summary>
-    public IReadOnlyList<MisionData> Open => missions.Find(static mission => !mission.Builted) is { } next
-        ? [.. prices.Values.Where(price => price.Phase == next.Phase && !IsBuilt(price.ID)).OrderBy(static price => price.ID)]
-        : [];
+    /// <summary>What can be built now: all that is left of the first phase that isn't complete.</summary>
+    public IReadOnlyList<MisionData> Open
+    {
+        get
+        {
+            var left = prices.Values.Where(price => !IsBuilt(price.ID)).OrderBy(static price => (price.Phase, price.ID)).ToList();
+            return left.FindAll(price => price.Phase == left[0].Phase);
+        }
+    }
 
     /// <summary>The big mission that is claimed next, or null when all were.</summary>
     public BigMission? Big => NextBig is >= 0 and var i ? new BigMission(bigMissions[i].process, ladder[i]) : null;
@@ -84,7 +89,7 @@ public sealed class AreaState
     };
 
     /// <summary>Gives a thing a look for good: builds it, or changes it.</summary>
-    /// <param name="isPaid">A video has paid for it, or the chef.</param>
+    /// <param name="isPaid">A video has paid for another look, or the chef. Building always costs cards or gems.</param>
     /// <returns>False when it takes more than the player has; then nothing has changed.</returns>
     public bool Choose(int thing, int look, bool isPaid = false)
     {

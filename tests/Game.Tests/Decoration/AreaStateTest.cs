@@ -52,7 +52,8 @@ public sealed class AreaStateTest : GameTest
     {
         var store = DataManager.m_DataDecorate;
         store.SetString("DecorateData", "[{\"decorate_id\":1,\"option\":3,\"active\":true}]");
-        store.SetString("MissionDecorateProcess", "[{\"ID\":1,\"Builted\":true,\"Phase\":1,\"BuyOtion3\":true}]");
+        // An earlier table had thing 2 in another phase.
+        store.SetString("MissionDecorateProcess", "[{\"ID\":1,\"Builted\":true,\"Phase\":1,\"BuyOtion3\":true},{\"ID\":2,\"Phase\":9}]");
         store.SetString("Processmsb", "[{\"Level\":1,");
         var area = new AreaState(1);
         Assert.Equal((1, 3, true), (area.Built, area.Look(1), area.Owns(1, 3)));
