@@ -27,6 +27,7 @@ public sealed partial class LevelScreen
             Components = { new TutorialTarget(PosTarget.buttonPlayWithAds) },
             Children = { new Picture("ui/video", 40, 34) { X = -23, Y = 4 }, prize },
         };
+        loadSpriteBoost();
         ShowVideoOffer();
         Cancel(loadSpriteBoost);
         Every(1, loadSpriteBoost);

@@ -90,6 +90,22 @@ public sealed class LevelButtonTest : GameTest
         static KitchenItem? Needed() => ConnectDB.NeededUpgrade(1, 12, DataManager.GetLevelStage(1, 12) + 1);
     }
 
+    /// <summary>Cool Pans are taken along, and the player has looked at the upgrades.</summary>
+    [Fact]
+    public void TheVideoOfAHardLevelShowsABoosterThatItCanBring()
+    {
+        ConnectDB.LoadRemotPlayWithAds();
+        DataManager.m_DataCurrency.Boost1 = 1;
+        Scenes.Open(GameConstan.id_map1);
+        GameSetting.isHardLevel = true;
+        UIController.Instance.InitLevelScreen();
+        Step(1);
+        LevelScreen.instance!.Node.FindAll<BoosterSlot>().Single(static slot => slot.Number == Booster.CoolPans).Tap();
+        EventDispatcher.Instance.Dispatch(EventName.TriggerUpgrade);
+        var video = LevelScreen.instance.Node.FindAll<Button>().Single(static button => button is { IsAwake: true, Face.Source: "ui/button-yellow" });
+        Assert.DoesNotContain(video.FindAll<Picture>(), static picture => picture.Source == "ui/icons/boost_1");
+    }
+
     [Fact]
     public void WhatCanBePaidIsAdvisedFirst()
     {
