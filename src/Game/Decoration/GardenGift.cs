@@ -30,7 +30,12 @@ public static class GardenGift
         return button;
     }
 
-    private static void Watch() => AllAdsController.Watch("Decorate_Mission", "RewardAds_Decorate_mission", () =>
+    private static void Watch()
+    {
+        if (!CardFlight.IsFlying) AllAdsController.Watch("Decorate_Mission", "RewardAds_Decorate_mission", Pay);
+    }
+
+    private static void Pay()
     {
         if (!IsThere) return;
         DataManager.m_DataDecorate.NumAdsDecoMissionWatched++;
@@ -38,5 +43,5 @@ public static class GardenGift
         MyFirebaseTracking.TrackAdsDecorate();
         Prize[] gifts = [(REWARD_TYPE.Coins, Rules!.NumType1), (REWARD_TYPE.Gems, Rules.NumType2), (REWARD_TYPE.HeartIntiny, Rules.NumType3)];
         BoxReward2020.Show(Rewards.Grant([gifts[App.Random.Next(gifts.Length)]], "Reward_Ads_Decomission"));
-    });
+    }
 }
