@@ -36,7 +36,7 @@ public static class AreaDoor
         PichZoom.instance?.blockMove = true;
         if (!GameSetting.iapBackMap)
         {
-            GameSetting.isWatchAds = GameSetting.iapBackMap = true;
+            GameSetting.iapBackMap = true;
             GameSetting.showAdsInterOnFeature("Ads inter BackMap");
         }
         LoadingNew.Instance.LoadingData(GameSetting.IDWorldMap == 2 ? GameConstan.id_map2 : GameConstan.id_map1);

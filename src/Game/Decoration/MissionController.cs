@@ -43,7 +43,7 @@ public sealed class MissionController : UIPopup
         cards.Count(DataManager.m_DataCurrency.TotalCard - state.Price(mission.ID).Card);
     }
 
-    // Its card leaves the list. Whoever looks into the inbox by now has none before him.
+    // What is built leaves the list first, unless the inbox has taken the list's place.
     private void Take(ItemMission mission)
     {
         if (mission.IsDestroyed)

@@ -103,7 +103,7 @@ public sealed class SelectOptionController : PopupBase
     protected override void Enabled()
     {
         HearKeys(OnKey);
-        // What stands in the corner isn't covered for nothing.
+        // The gem counter hides a corner of the area: it comes only where a look costs gems.
         var costsGems = pages.Any(static page => page.Offer == OfferKind.Gems);
         MiniTopbar.Ask(this, costsGems ? Counters.Gems : Counters.None);
         book.Y = -170;

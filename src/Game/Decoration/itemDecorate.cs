@@ -97,7 +97,7 @@ public sealed class itemDecorate : Button
         Beckon();
     }
 
-    /// <summary>It has been chosen.</summary>
+    /// <summary>No look is chosen for it any more.</summary>
     public void Release()
     {
         isChosen = false;
