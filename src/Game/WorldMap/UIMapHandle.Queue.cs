@@ -49,12 +49,12 @@ public sealed partial class UIMapHandle
     {
         // Windows may open over the last of the loading screen, but the chef would speak behind it.
         if (MapTutorials.Due() != TypeMoreTutorial.NONE) yield return Wait.Until(static () => !LoadingNew.IsShown);
-        (Vector2, double) hand;
+        (Vector2 Place, double LastTap) hand;
         do
         {
             yield return Wait.Until(static () => IsQuiet);
             hand = Hand;
-            if (App.Stage.Input.HasMouse) yield return 0.3f;
+            if (App.Stage.Input.HasMouse || App.Clock.Real - hand.LastTap < 0.3) yield return 0.3f;
         }
         while (!IsQuiet || hand != Hand);
         if (Unseen.ShowNext(RefreshShowPopup)) yield break;

@@ -167,16 +167,18 @@ public sealed class MapQueueTest : GameTest
     }
 
     /// <summary>Quick taps send on what was won: none of them hits a button of the window that comes next.</summary>
-    [Fact]
-    public void NothingOpensBelowAHandThatTapsOn()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NothingOpensBelowAHandThatTapsOn(bool isFinger)
     {
         WorldMapScene.PlayedUpTo(12);
         (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isShowKey, GameSetting.isFirstTimeLoginGame) = (11, 11, true, false);
         Scenes.Open(GameConstan.id_map1);
-        App.Stage.Input.Move(new Vector2(0, -200));
+        if (!isFinger) App.Stage.Input.Move(new Vector2(0, -200));
         for (var taps = 0; taps < 20; taps++)
         {
-            App.Stage.Input.Tap(new Vector2(0, -200));
+            App.Stage.Input.Tap(new Vector2(0, -200), isFinger ? 1 : 0);
             Step(0.2f);
             Assert.Null(UIController.Instance.Newest);
         }
