@@ -67,6 +67,12 @@ public sealed class ManageUpgradeTest : GameTest
         Assert.False(TimedUpgrades.FinishForGems(wait, 21));
         Assert.False(TimedUpgrades.Shorten(wait));
         Assert.Equal((10, 2), (GameConstan.GetGem(), machine.Level));
+
+        // The computer has slept over the last hours of the next one, and its button still tells of 7 gems.
+        Assert.True(ManageUpgrade.Buy(machine, 0, 0));
+        Time.Advance(TimeSpan.FromHours(3));
+        Assert.True(TimedUpgrades.FinishForGems(TimedUpgrades.Of(machine)!, 7));
+        Assert.Equal((10, 3), (GameConstan.GetGem(), machine.Level));
     }
 
     [Fact]
