@@ -2,12 +2,6 @@ using System.Collections;
 
 namespace Zestova.Game.Tutorials;
 
-/// <summary>The panel of a kitchen item: what it costs to have a running upgrade now.</summary>
-public interface IInfoUpgrade
-{
-    int gemSpeed { get; }
-}
-
 /// <summary>Better pans: from the level screen to two upgrades; and an upgrade that is still on its way.</summary>
 public sealed partial class MoreTutorialBase
 {
@@ -46,7 +40,7 @@ public sealed partial class MoreTutorialBase
         yield return TapOn(PosTarget.ImgOto, hand: 1, most: 3);
         Complete();
         yield return 1f;
-        if (App.Stage.Root.FindFirst<IInfoUpgrade>() is not { } panel || GameConstan.GetGem() < panel.gemSpeed) yield break;
+        if (InfoUpgrade.Instance is not { } board || GameConstan.GetGem() < board.gemSpeed) yield break;
         // They are the player's own: he may keep them.
         yield return PressOrLeave(PosTarget.BtnGetNow);
         step++;

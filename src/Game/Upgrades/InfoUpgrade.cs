@@ -1,7 +1,7 @@
 namespace Zestova.Game.Upgrades;
 
 /// <summary>An item on a board of its own in front of the list: what its next level brings, and the button that buys it. An upgrade on its way: InfoUpgrade.Waiting.cs.</summary>
-public sealed partial class InfoUpgrade : Node, IInfoUpgrade
+public sealed partial class InfoUpgrade : Node
 {
     // The list behind stays in sight.
     private const float Shade = 0.627f;

@@ -112,14 +112,17 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((2, 0), (KitchenItems.Find(1, 1)!.Level, GameConstan.GetCoin()));
     }
 
-    [Fact]
-    public void TheChefShowsHowGemsBringAnUpgradeNow()
+    /// <summary>With the player's own gems: whoever has too few isn't asked.</summary>
+    [Theory]
+    [InlineData(5, 3, 3)]
+    [InlineData(1, 2, 1)]
+    public void TheChefShowsHowGemsBringAnUpgradeNow(int gems, int level, int gemsLeft)
     {
         Arrive(9);
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_UPGRADEDONE, 0);
         var machine = KitchenItems.Find(1, 1)!;
         machine.Raise();
-        (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (machine.Next!.Price, 5);
+        (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (machine.Next!.Price, gems);
         Open(1);
         App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
         Step(1);
@@ -127,8 +130,8 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.True(Tutorial.isTutorial);
         Follow();
         Step(1);
-        Assert.Equal((3, 0, 3), (machine.Level, GameConstan.GetCoin(), GameConstan.GetGem()));
-        Assert.Equal((null, null), (App.Stage.Root.FindFirst<ItemUpgradeDone>(), PopupUpgrade.Instance));
+        Assert.Equal((level, 0, gemsLeft), (machine.Level, GameConstan.GetCoin(), GameConstan.GetGem()));
+        Assert.Equal((null, level == 2), (App.Stage.Root.FindFirst<ItemUpgradeDone>(), PopupUpgrade.Instance is not null));
         Assert.Empty(Complaints);
     }
 
@@ -433,7 +436,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal(5000 - price, GameConstan.GetCoin());
     }
 
-    /// <summary>It was bought all the same, and its van stood before the list for ever.</summary>
+    /// <summary>Escape, and in the same moment a tap on the price.</summary>
     [Fact]
     public void ABoardThatClosesSellsNothing()
     {
