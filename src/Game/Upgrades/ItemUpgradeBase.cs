@@ -87,7 +87,7 @@ public sealed class ItemUpgradeBase : Button
         var row = new Row();
         var filled = Item.IsComplete ? count : Item.Level - 1;
         for (var i = 0; i < count; i++) row.Children.Add(new Picture(i < filled ? "ui/star-on" : "ui/star-off", 26, 26));
-        // The star that is on its way fades, and comes back as an empty one; then that does.
+        // The star that is on its way fades and comes back as an empty one, again and again.
         if (TimedUpgrades.Of(Item) is not null && row.Children.ElementAtOrDefault(filled) is Picture next)
         {
             next.Animate(1.8f, part =>

@@ -6,8 +6,8 @@ public static partial class ManageUpgrade
     public static bool OnCheckUpgradePrice(int coin, int gem) => GameConstan.GetCoin() >= coin && GameConstan.GetGem() >= gem;
 
     /// <summary>Buys an item's next level, which is there at once or is sent on its way. False, and nothing is paid, when there is none to buy, or too little to pay with.</summary>
-    /// <param name="coin">What it costs; gems may stand in for coins that are missing.</param>
-    /// <param name="gem">Its gems, too.</param>
+    /// <param name="coin">The coins that the player pays.</param>
+    /// <param name="gem">All gems that he pays: the upgrade's own, and those in place of missing coins.</param>
     public static bool Buy(KitchenItem item, int coin, int gem)
     {
         if (item.Next is not { } next || TimedUpgrades.Of(item) is not null || !OnCheckUpgradePrice(coin, gem)) return false;

@@ -87,7 +87,6 @@ public sealed class PopupUpgrade : UIPopup
         instance = this;
         Node.Components.Add(_AudioUpgrade);
         Node.Components.Add(new ManageItemUpgrade());
-        ConnectDB.LoadDataAdsIntertitialAds();
         GameSetting.CheckLoadBundleRes(restaurant);
         var best = Advised ?? Recommended(KitchenItems.Of(restaurant));
         (string, string)[] titles = [(Texts.Of("Upgrade/UpgradeKitchen"), LookOf(0)), (Texts.Of("Upgrade2"), LookOf(1))];
@@ -194,6 +193,7 @@ public sealed class PopupUpgrade : UIPopup
     [State]
     private static void Example()
     {
+        ConnectDB.LoadDataAdsIntertitialAds();
         GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialUpgrade);
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialUpgradeDone);
