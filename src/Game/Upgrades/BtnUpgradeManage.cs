@@ -4,9 +4,9 @@ namespace Zestova.Game.Upgrades;
 public sealed class BtnUpgradeManage : Button
 {
     private readonly int IdRes;
-    private readonly Label TextUpgradeMax = new(Texts.Of("Upgrade/Max"), Looks.Badge with { Color = 0xFFFFE27A }, 80, 28) { Anchor = Spot.Bottom, Y = 8 };
+    private readonly Label TextUpgradeMax = new("", Looks.Badge with { Color = 0xFFFFE27A }, 80, 28) { Anchor = Spot.Bottom, Y = 8, Components = { new I18nText("Upgrade/Max") } };
 
-    public BtnUpgradeManage(int restaurant) : base("map/button-upgrade", () => UIController.Instance.OnShowUpgradeRes(restaurant))
+    public BtnUpgradeManage(int restaurant) : base("map/button-upgrade")
     {
         IdRes = restaurant;
         Sound = AudioManage.Opening;

@@ -14,7 +14,7 @@ public sealed class UINaviagteButtonHandle : Component
     private readonly Row places = new() { Gap = 18 };
     private readonly Blocker ground = new() { Stretch = Edges.None, IsActive = false };
     private readonly Block imgBlack = new(0xFF1B1A3D) { Stretch = Edges.None, Opacity = 0 };
-    private readonly Label warning = new(Texts.Of("RestaurantLocked2"), Looks.Number, 900, 44) { Anchor = Spot.Bottom, IsActive = false };
+    private readonly Label warning = new("", Looks.Number, 900, 44) { Anchor = Spot.Bottom, IsActive = false, Components = { new I18nText("RestaurantLocked2") } };
     private readonly List<Pointer> lstTabHand = [];
     private Panel navPanel = null!;
 
@@ -31,7 +31,7 @@ public sealed class UINaviagteButtonHandle : Component
         if (isShown)
         {
             Fill();
-            lstTabHand.ElementAtOrDefault(GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameData.OnGetLevel()) - First)?.IsActive = true;
+            lstTabHand.ElementAtOrDefault(Here - First)?.IsActive = true;
         }
         else
         {
@@ -70,6 +70,9 @@ public sealed class UINaviagteButtonHandle : Component
     });
 
     private static int First => GameSetting.IDWorldMap == 2 ? 5 : 1;
+
+    /// <summary>The restaurant of the level to play next. At a gate that can be opened it is still the one before it.</summary>
+    private static int Here => GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameSetting.LevelFindKey) is var next && Gates.IsOpen(next) ? next : next - 1;
 
     private static bool HasNextWorld => GameSetting.IDWorldMap == 1;
 

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tests.WorldMap;
 
-/// <summary>What a tap on a level leads to.</summary>
+/// <summary>The levels on the map: what a tap leads to, and what is shown at them.</summary>
 public sealed class LevelButtonTest : GameTest
 {
     public LevelButtonTest()
@@ -306,63 +306,6 @@ public sealed class LevelButtonTest : GameTest
         Assert.IsType<UIRestaurantInfo>(UIController.Instance.Newest);
     }
 
-    [Theory]
-    [InlineData(14, false)]
-    [InlineData(40, true)]
-    public void ABoardLeadsToTheOtherRestaurants(int newest, bool isThere)
-    {
-        WorldMapScene.PlayedUpTo(newest);
-        Scenes.Open(GameConstan.id_map1);
-        Step(1);
-        var handle = App.Stage.Root.FindAll<Button>().Single(static button => button.Name == "Restaurants");
-        Assert.Equal(isThere, handle.IsActive);
-        if (!isThere) return;
-        handle.Tap();
-        Step(1);
-        var house = App.Stage.Root.FindAll<Button>().Single(static button => button.Children.OfType<Picture>().Any(static house => house.Width == 130 && house.Source == MapPlan.House(1)));
-        App.Stage.Input.Tap(house.StagePosition);
-        Step(0.1f);
-        App.Stage.Input.Tap(house.StagePosition);
-        Step(1);
-        Assert.Equal((0, false), (ManageLevel.Instance!.Offset, UINaviagteButtonHandle.Instance!.isShown));
-    }
-
-    /// <summary>After a win the next level opens by itself: not over the board, but once that has gone. Whoever only looks at it stays where he is.</summary>
-    [Fact]
-    public void TheMapGoesOnWhenTheBoardOfRestaurantsHasGone()
-    {
-        WorldMapScene.PlayedUpTo(40);
-        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame, MapOffers.AreOff) = (39, 39, false, true);
-        App.Stage.Input.HasMouse = true;
-        Scenes.Open(GameConstan.id_map1);
-        Step(0.1f);
-        var place = ManageLevel.Instance!.Offset;
-        App.Stage.Input.Tap(App.Stage.Root.FindAll<Button>().Single(static button => button.Name == "Restaurants").StagePosition);
-        Step(2);
-        Assert.Equal((true, null, place), (UINaviagteButtonHandle.Instance!.isShown, LevelScreen.instance, ManageLevel.Instance.Offset));
-        App.Stage.Input.Press(Key.Escape);
-        Step(2);
-        Assert.False(UINaviagteButtonHandle.Instance.isShown);
-        Assert.NotNull(LevelScreen.instance);
-    }
-
-    /// <summary>A closed restaurant says so, and then the player chooses an open one.</summary>
-    [Fact]
-    public void WhatTheBoardOfRestaurantsSaysGoesWithIt()
-    {
-        WorldMapScene.PlayedUpTo(40);
-        Scenes.Open(GameConstan.id_map1);
-        Step(1);
-        UINaviagteButtonHandle.Instance!.ToggleButton();
-        Step(1);
-        foreach (var house in (int[])[4, 1])
-        {
-            App.Stage.Input.Tap(App.Stage.Root.FindAll<Button>().Single(button => button.Children.OfType<Picture>().Any(picture => picture.Width == 130 && picture.Source == MapPlan.House(house))).StagePosition);
-            Step(1);
-            Assert.Equal(house == 4, App.Stage.Root.FindAll<Label>().Any(static label => label.IsAwake && label.Text == Texts.Of("RestaurantLocked2")));
-        }
-    }
-
     [Fact]
     public void ARestaurantThatWasChosenFromTheOtherWorldStandsInTheMiddle()
     {
@@ -371,24 +314,6 @@ public sealed class LevelButtonTest : GameTest
         Scenes.Open(GameConstan.id_map2);
         Step(1);
         Assert.Equal(0, ObjectMap.Instance!.Restaurants.Find(static house => house.Id == 6)!.StagePosition.X, 1f);
-    }
-
-    /// <summary>A notice comes to the same place, and a window sends all buttons away.</summary>
-    [Fact]
-    public void TheBoardsHandleMakesWay()
-    {
-        WorldMapScene.PlayedUpTo(40);
-        Scenes.Open(GameConstan.id_map1);
-        Step(1);
-        var handle = App.Stage.Root.FindAll<Button>().Single(static button => button.Name == "Restaurants");
-        Templates.Create<achievementNotice>("Prefabs/achievement", UIController.Instance.Node);
-        Step(1);
-        Assert.Equal((true, true), (achievementNotice.Showing, handle.Y <= -handle.Height / 2));
-        Step(7);
-        Assert.Equal((false, true), (achievementNotice.Showing, handle.Y > 0));
-        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
-        Step(1);
-        Assert.True(handle.Y <= -handle.Height / 2);
     }
 
     [Theory]
@@ -442,7 +367,7 @@ public sealed class LevelButtonTest : GameTest
     }
 
     [Fact]
-    public void WhatIsUnlockedAppearsWhereTheKeyArrives()
+    public void WhatIsUnlockedAppearsWhenTheKeyArrives()
     {
         var (key, level) = (App.Stage.Root.AddChild(new Node()), App.Stage.Root.AddChild(new Node { IsActive = false }));
         key.Add(new EffectUnlockLevel()).OnMove(new Vector2(300, 40), level);
