@@ -155,7 +155,7 @@ public sealed class MapTutorialTest : TutorialTest
     public void GiftsOfMissedTutorialsArePaidWithoutThem()
     {
         WorldMapScene.PlayedUpTo(3);
-        for (var level = 4; level <= 8; level++) DataManager.GetDataWorld(1).UnlockState = level;
+        DataManager.GetDataWorld(1).UnlockState = 8;
         Arrive(8);
         Assert.Equal((3, 30, true), (BoosterRow.Owned(Booster.Cupcake), DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART), BoxReward2020.Instance is not null));
         Arrive(8);
@@ -197,22 +197,29 @@ public sealed class MapTutorialTest : TutorialTest
     [Fact]
     public void AWonLevelSaysOnceWhyItIsWorthPlayingAgain()
     {
+        WorldMapScene.PlayedUpTo(12);
+        // Its key comes with the second star.
+        DataManager.SetNewLevelStage(1, 3, 1);
         Arrive(12);
         foreach (var isNew in (bool[])[true, false])
         {
             LevelScreen.instance?.HidePopup();
             Step(1);
-            var level = ManageLevel.Instance!.Drag_Level.First(static level => level is { unlock: true, numberStar: 1 or 2 });
-            level.ClickButton();
+            ManageLevel.Instance!.Drag_Level[2].ClickButton();
             Step(1);
             var explanation = App.Stage.Root.FindFirst<TutorialReplayPopup>();
             Assert.Equal(isNew, explanation is not null);
             if (explanation is not null)
             {
-                Step(3);
-                var shown = explanation.Node.FindAll<Picture>().Select(static picture => picture.Source).ToList();
-                Assert.Equal(level.numberStar, shown.Count(static source => source == "ui/star-on"));
-                Assert.Equal(level.numberStar + 1 == ConnectDB.GetKeyLevel(level.idLevel, 1), shown.Contains("ui/icons/key"));
+                // The next star lights up, the key comes out of it, and it goes out again.
+                var seen = new HashSet<(int Stars, bool HasKey)>();
+                for (var i = 0; i < 60; i++)
+                {
+                    Step(0.1f);
+                    var shown = explanation.Node.FindAll<Picture>().Select(static picture => picture.Source).ToList();
+                    seen.Add((shown.Count(static source => source == "ui/star-on"), shown.Contains("ui/icons/key")));
+                }
+                Assert.Equal((1, 2, true), (seen.Min().Stars, seen.Max().Stars, seen.Max().HasKey));
                 explanation.Close();
             }
             Step(1);
@@ -240,11 +247,11 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.Equal((2, 1, false), (GameSetting.Num_Levels, GameSetting.Current_Dishes, Tutorial.isTutorial));
     }
 
-    /// <summary>Two that no level brings: they can be played all the same.</summary>
+    /// <summary>No level brings them.</summary>
     [Theory]
     [InlineData(TypeMoreTutorial.TutorialLevel11, "TUTORIAL_LEVEL11")]
     [InlineData(TypeMoreTutorial.TutorialBoot4, "TUTORIAL_BOOST_4")]
-    public void TutorialsThatWaitForTheirLevel(TypeMoreTutorial type, string key)
+    public void TutorialsThatNothingStartsCanBePlayed(TypeMoreTutorial type, string key)
     {
         Arrive(11);
         ManageLevel.Instance!.Drag_Level[10].Tap();

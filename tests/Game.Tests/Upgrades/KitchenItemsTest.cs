@@ -7,7 +7,7 @@ public sealed class KitchenItemsTest : GameTest
         from item in KitchenItems.All
         from level in Enumerable.Range(1, 3)
         let picture = item.PictureAt(level)
-        where Resources.List(picture).Count == 0
+        where !Pictures.Exists(picture)
         select picture);
 
     [Fact]
