@@ -8,7 +8,7 @@ internal static class OfferTimes
     /// <summary>The gems in the piggy bank. Those that still fly there don't count yet.</summary>
     public static int PiggyGems => DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT) - (GameSetting.CollectPiggy ? GameSetting.GemCollectPiggy : 0);
 
-    public static bool IsPiggyFull => PiggyGems > 0 && PiggyGems == GameSetting.GemPiggyMax;
+    public static bool IsPiggyFull => PiggyGems > 0 && PiggyGems >= GameSetting.GemPiggyMax;
 
     /// <summary>The map's videos make room for the coin exchange.</summary>
     public static bool HasVideos => ConnectDB.UnlockButton_ is { Open_Button_AdsMap: not 0 } && ExchanceCoinShop.Left == TimeSpan.Zero;
@@ -16,7 +16,7 @@ internal static class OfferTimes
     /// <summary>A free gift of the day or the week waits in the store.</summary>
     public static bool HasGift => GiftBox.AreThere && (GiftBox.Daily.Left == TimeSpan.Zero || GiftBox.Weekly.Left == TimeSpan.Zero);
 
-    /// <summary>Begins and ends what is due.</summary>
+    /// <summary>Begins what is due.</summary>
     public static void Update()
     {
         if (GameData.HasReached(GameSetting.LEVEL_UNLOCK_SSP)) Season.Begin();
