@@ -18,7 +18,7 @@ internal static class ScenePictures
     }
 
     // Without a window nobody waits for them. A map makes its ground itself, the nearest part first: it is large.
-    private static IEnumerable<string> In(string[] folders) => Window.Current is null ? [] : folders.SelectMany(Resources.List)
+    private static IEnumerable<string> In(string[] folders) => Window.Current is null ? [] : folders.SelectMany(Resources.List).Distinct()
         .Where(static name => name.EndsWith(End, StringComparison.Ordinal) && !name.Contains('#', StringComparison.Ordinal) && !IsMapGround(name))
         .Select(static name => name[..^End.Length]);
 
@@ -28,7 +28,8 @@ internal static class ScenePictures
     {
         GameConstan.id_map1 => ["map/", "ui/"],
         GameConstan.id_map2 => ["map/", "map2/", "ui/"],
-        GameConstan.id_MainScene => [$"kitchen{Math.Max(1, GameSetting.IDRestaurant)}/", "people/"],
+        // All kitchens have the first one's orders, dials and counters.
+        GameConstan.id_MainScene => [$"kitchen{Math.Max(1, GameSetting.IDRestaurant)}/", "kitchen1/hud/", "people/"],
         _ => [],
     };
 }
