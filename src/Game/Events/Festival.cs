@@ -27,6 +27,9 @@ public static class Festival
         new(3, row.Point3, marks[2], Prize.List(ConnectDB.IDReward3, ConnectDB.CountReward3)),
     ];
 
+    /// <summary>Not all boxes were taken: it still has something to give.</summary>
+    internal static bool HasBoxesLeft => Boxes.Any(static box => !box.IsTaken);
+
     /// <summary>A box was reached that the festival's screen hasn't shown yet.</summary>
     internal static bool HasNewBox => Reached > DataUtils.GetInt(PlayerPrefKey.SHOW_FOODFEST);
 

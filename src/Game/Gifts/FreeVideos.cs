@@ -3,14 +3,11 @@ namespace Zestova.Game.Gifts;
 /// <summary>What all free gifts for a video share, and the map's button for them.</summary>
 public static class FreeVideos
 {
-    /// <summary>The preferences that keep when the day's last video was watched, and how many small gifts were taken.</summary>
-    internal const string Rest = PlayerPrefKey.FREE_GIFTS_REST, Gifts = PlayerPrefKey.FREE_GIFTS;
-
     /// <summary>Videos that the map still pays for today: bubbles and the doubled gift share them.</summary>
     public static int MapVideosLeft => Math.Max(0, GameSetting.MaxWatchAds - GameSetting.WatchAds);
 
     /// <summary>Small gifts that are left today: as many as there are videos, but they cost none.</summary>
-    public static int GiftsLeft => Math.Max(0, GameSetting.MaxWatchAds - DataUtils.GetInt(Gifts));
+    public static int GiftsLeft => Math.Max(0, GameSetting.MaxWatchAds - DataUtils.GetInt(PlayerPrefKey.FREE_GIFTS));
 
     /// <summary>What the map's button brings now: the ladder's next gift, a small one, or the time until there is one again. Small ones come with the player's day.</summary>
     public static (string? Icon, string Text) Next => VideoLadder.IsOpen ? Of(VideoLadder.Steps[VideoLadder.Paid])
@@ -24,7 +21,7 @@ public static class FreeVideos
     }
 
     /// <summary>A small gift was taken.</summary>
-    internal static void CountGift() => DataUtils.SetInt(Gifts, DataUtils.GetInt(Gifts) + 1);
+    internal static void CountGift() => DataUtils.SetInt(PlayerPrefKey.FREE_GIFTS, DataUtils.GetInt(PlayerPrefKey.FREE_GIFTS) + 1);
 
     private static (string?, string) Of(Prize prize) => (RewardCell.Icon(prize.Kind), RewardCell.Amount(prize.Kind, prize.Amount));
 }

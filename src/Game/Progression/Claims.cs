@@ -8,8 +8,6 @@ internal static class Claims
 
     public static int Achievements => Daily.Achievements.List().Count(static achievement => achievement.percentDone >= 1);
 
-    public static bool HasFestivalBoxes => Festival.Boxes.Any(static box => !box.IsTaken);
-
     /// <summary>Boxes of the food festival that the score has reached.</summary>
     public static int FestivalBoxes => Festival.Boxes.Count(static box => box is { IsReached: true, IsTaken: false });
 }

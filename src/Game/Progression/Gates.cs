@@ -64,7 +64,7 @@ public static class Gates
 
     public static bool CanOpen(Opening opening) =>
         opening == Next(opening.World) && !IsOpen(opening)
-        && DataManager.GetWorldMapKeys(opening.World) >= opening.Keys && GameData.OnGetLevel(opening.World) >= Math.Min(opening.Level, GameData.TotalLevels(opening.World));
+        && DataManager.GetWorldMapKeys(opening.World) >= opening.Keys && GameData.OnGetLevel(opening.World) >= opening.Level;
 
     /// <summary>
     /// Opens it, in one step that is saved as a whole: the mark, the next ten levels, and what it pays. Screens only show it.

@@ -51,11 +51,8 @@ public sealed class Landmark : Button
         Run(Show());
     }
 
-    protected override void OnEnded()
-    {
-        // Whoever leaves the map meanwhile finds it awake the next time.
-        GameSetting.isTapingLandmark = false;
-    }
+    // Whoever leaves the map while it opens can tap levels the next time.
+    protected override void OnEnded() => GameSetting.isTapingLandmark = false;
 
     private IEnumerator Show()
     {

@@ -16,12 +16,12 @@ public static class MapButtons
         new("festival", MapCorner.Today, nameof(UIController.InitFoodFest))
         {
             Level = Festival.FirstLevel,
-            When = static () => Claims.HasFestivalBoxes,
+            When = static () => Festival.HasBoxesLeft,
             Left = static () => Festival.End.Left,
             CountsBegunDay = true,
             Waiting = static () => Claims.FestivalBoxes,
         },
-        new("tournament", MapCorner.Today, nameof(UIController.InitPopupTournament))
+        new("tournament", MapCorner.Today)
         {
             Level = GameSetting.LevelOpenEvent,
             When = static () => Tournament.IsShown,
@@ -42,7 +42,7 @@ public static class MapButtons
             AmountWords = static () => OfferTimes.IsPiggyFull ? Texts.Of("PiggyBank/Full") : null,
         },
         new("exchange", MapCorner.Offers, nameof(UIController.InitExchangeCoinShop)) { Left = static () => ExchanceCoinShop.Left },
-        new("video", MapCorner.Offers, nameof(UIController.InitPopupWatchAds))
+        new("video", MapCorner.Offers)
         {
             Level = 6,
             When = static () => OfferTimes.HasVideos,
@@ -70,13 +70,13 @@ public static class MapButtons
         new("map", MapCorner.Journey) { Tapped = UIMapHandle.OnShowPopupWorldMap },
         new("wheel", MapCorner.Journey, nameof(UIController.InitPopupSpinWheel)) { Waiting = static () => LuckyWheel.FreeLeft },
 
-        new("shop", MapCorner.MyThings, nameof(UIController.InitPopupShop))
+        new("shop", MapCorner.MyThings)
         {
             Tapped = static () => StoreDoor.Open(TAB_IAP.BUNDLES),
             HasGift = static () => OfferTimes.HasGift,
         },
         new("decorate", MapCorner.MyThings) { Tapped = AreaDoor.Open },
-        new("team", MapCorner.MyThings, nameof(UIController.InitPopupUISocial))
+        new("team", MapCorner.MyThings)
         {
             Tapped = UIMapHandle.OnShowUISocial,
             // Lives are taken in the team's chat: without a team they wait for the next one.

@@ -6,7 +6,7 @@ public sealed partial class TopBarMap
     private readonly Button objWatchAds = new("map/button-clock", static () => UIController.Instance.InitFreeCoins()) { Y = -38, Sound = AudioManage.Opening };
 
     /// <summary>
-    /// Shows the map's next video and pays what was promised for it. One count and one rest hold for all that the map offers this way.
+    /// Shows the map's next video and pays what was promised for it. One count a day holds for all that the map offers this way.
     /// </summary>
     /// <param name="seen">Called when it was watched to its end.</param>
     /// <param name="place">The place for the ads service, and <paramref name="logged"/> in the publisher's log.</param>
@@ -18,7 +18,8 @@ public sealed partial class TopBarMap
         {
             var paid = Rewards.Grant([prize], "Reward_Ads");
             GameSetting.WatchAds++;
-            if (GameSetting.WatchAds >= GameSetting.MaxWatchAds) new Deadline(FreeVideos.Rest, TimeOf.Local).Start();
+            // A part of the save's form: the game itself doesn't ask.
+            if (GameSetting.WatchAds >= GameSetting.MaxWatchAds) new Deadline(PlayerPrefKey.FREE_GIFTS_REST, TimeOf.Local).Start();
             GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
             MyFirebaseTracking.TrackAdsMap();
             DailyTasks.Count(Deed.WatchGiftVideo);

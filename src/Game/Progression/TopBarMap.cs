@@ -72,7 +72,7 @@ public sealed partial class TopBarMap : Component, IMapBar
         gem.Show(Gems);
     }
 
-    /// <summary>These prizes were paid just now, and are shown in a moment: until then, when it is told of none, the bar goes on with what there was before.</summary>
+    /// <inheritdoc/>
     public void Await(IReadOnlyCollection<Prize> paid)
     {
         awaited = paid;
@@ -111,15 +111,6 @@ public sealed partial class TopBarMap : Component, IMapBar
     {
         UpdateCard();
         card.Bounce();
-    }
-
-    /// <summary>Shows the balances from before a reward, so that the counting afterwards begins there.</summary>
-    public void SetCurrentCoinGemBoost(int numCoin, int numGem, int numHeart, int numCard)
-    {
-        coin.Show(numCoin);
-        gem.Show(numGem);
-        clock.Flying = (GameConstan.GetHeart() - numHeart, default);
-        card.Show(numCard);
     }
 
     /// <summary>Offers a life to somebody who has room for one.</summary>

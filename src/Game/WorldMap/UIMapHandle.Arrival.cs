@@ -25,7 +25,6 @@ public sealed partial class UIMapHandle
 
     protected override void Started()
     {
-        GameSetting.isTapingLandmark = false;
         BeginDay();
         Every(1, WatchDay);
         Achievements.CountProgress();

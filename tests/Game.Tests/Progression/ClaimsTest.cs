@@ -31,7 +31,7 @@ public sealed class ClaimsTest : GameTest
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, row.Point2);
         Assert.Equal(2, Claims.FestivalBoxes);
         DataUtils.SetString(PlayerPrefKey.CLAIM_BOX_FOODFEST1, "ok");
-        Assert.Equal((1, true), (Claims.FestivalBoxes, Claims.HasFestivalBoxes));
+        Assert.Equal((1, true), (Claims.FestivalBoxes, Festival.HasBoxesLeft));
 
         var before = Claims.Achievements;
         DataManager.GetDataAchievement().AddScoreAchiment(Achievements.ServedGuests, 1000000);
