@@ -52,7 +52,7 @@ public sealed partial class EasyDownloaderExample
         GameSetting._timeDelayInitCus = file.Decimal("TimeDelayCus", 1.5f);
         GameSetting.OpenNoel = file.Int("OpenXmas", 0);
         DataUtils.SetInt(PlayerPrefKey.OpenNoel, GameSetting.OpenNoel);
-        DataUtils.SetInt(PlayerPrefKey.ModeExtra, file.Int("modeExtra", 2));
+        ManageLevelExtras.idModeExtra = file.Int("modeExtra", 2);
         GameConstan.MailSupport = file.Text("mailsupport", GameConstan.MailSupport);
         GameSetting.LEVEL_UNLOCK_ADS_INTERTISAL = file.Int("Lv_UnlockAdsInter", 6);
         GameSetting.LEVEL_UNLOCK_X2COIN_GAMEWIN = file.Int("Lv_UnlockAdsGamewin", 15);

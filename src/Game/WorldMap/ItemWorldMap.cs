@@ -9,7 +9,7 @@ public enum StatusRes
 /// <summary>A restaurant in the chooser: its house, the keys found in it, and the way there.</summary>
 public sealed class ItemWorldMap : Button
 {
-    /// <summary>Of all cards but the open restaurant's, which is a little larger.</summary>
+    /// <summary>The zoom of a card. Only the restaurant whose keys are being collected is shown in full size.</summary>
     internal const float Usual = 0.95f;
 
     private const float Inside = 172;

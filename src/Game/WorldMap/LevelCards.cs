@@ -3,7 +3,8 @@ namespace Zestova.Game.WorldMap;
 /// <summary>What the chosen level asks: its goal, its customers or time, and its rule. A tap on a card explains it.</summary>
 public sealed class LevelCards : Row
 {
-    private const float Whole = 630;
+    /// <summary>How wide they are together.</summary>
+    internal const float Whole = 630;
 
     // For a moment it tells that a card explains itself.
     private readonly Picture sign = InfoButton.Sign();

@@ -4,9 +4,6 @@ namespace Zestova.Game.WorldMap;
 [Template("Prefabs/LevelScreen")]
 public sealed partial class LevelScreen : UIPopup
 {
-    // From the first card to the last.
-    private const float Wide = 630;
-
     private static LevelScreen? open;
     private readonly BoosterRow boosters;
 
@@ -171,7 +168,7 @@ public sealed partial class LevelScreen : UIPopup
     {
         var better = new Picture(needed.LookAt(needed.Level + 1)) { Components = { new ItTimeUpgrade() } }.Within(70, 44);
         // Advice that can be followed at once is as green as the button that follows it.
-        return new(needed.IsPayable ? "ui/row-on" : "ui/row", ToUpgrades, Wide, 52)
+        return new(needed.IsPayable ? "ui/row-on" : "ui/row", ToUpgrades, LevelCards.Whole, 52)
         {
             Children = { new Row { Gap = 12, Children = { better, new Label(Texts.Of("LevelScreen/UpgradeHelps"), Looks.Body, 520, 40) { Hugs = true } } } },
         };
@@ -203,7 +200,7 @@ public sealed partial class LevelScreen : UIPopup
         var upgrade = new Button(isAdvised ? "ui/button-green" : "ui/button-blue", ToUpgrades, Side, High) { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) }, Children = { new Picture("ui/upgrade") { Y = 4 } } };
         var key = new Button("ui/button-blue", ClickFindKey, Side, High) { Name = "FindKey", Children = { new Picture("ui/icons/key", 64, 64) { Y = 4 } } };
         Button[] others = MakeVideoButton() is { } offer ? [upgrade, offer, key] : [upgrade, key];
-        var play = new TextButton(Texts.Of("Play"), isAdvised ? "blue" : "green", Wide - others.Sum(static button => button.Width + Gap), High, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } };
+        var play = new TextButton(Texts.Of("Play"), isAdvised ? "blue" : "green", LevelCards.Whole - others.Sum(static button => button.Width + Gap), High, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } };
         if (!isAdvised) play.Add(new HandController());
         return new Row { Y = -210, Gap = Gap, Children = { upgrade, play, others[1..] } };
     }

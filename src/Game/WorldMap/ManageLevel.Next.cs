@@ -4,11 +4,11 @@ namespace Zestova.Game.WorldMap;
 
 /// <summary>
 /// After a shift the map goes on by itself: it opens the next level, the due restaurant, or the level whose key is missing.
-/// Not when the player has just said no to it.
+/// Not when the player has closed a level's screen or chosen another place.
 /// </summary>
 public sealed partial class ManageLevel
 {
-    /// <summary>Whether the map may go on by itself. Not when the player has just closed the screen that would open again, until something new is opened.</summary>
+    /// <summary>Whether the map may go on by itself. After a no of the player it waits until something new is opened.</summary>
     public bool isAutoShowLevel { get; set; } = true;
 
     // It opens at the end of the frame.

@@ -27,7 +27,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
     /// <summary>Keeps taps from the map and its buttons while something is shown on it, and nothing opens by itself meanwhile. The scene puts it in front of both.</summary>
     public Node imgOvelay => overlay;
 
-    /// <summary>Between the ground and the level buttons: buildings, landmarks, street life.</summary>
+    /// <summary>Between the ground and the level buttons: buildings, landmarks, signs.</summary>
     public Node Sights { get; } = new("Sights") { Corner = Spot.Left, Components = { new ObjectMap(plan) } };
 
     /// <summary>The chef's middle, counted like the levels' places.</summary>
@@ -92,7 +92,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
         ManageLevelExtras.Show(Drag_Level);
         Node.Arrange();
         Scrollmap1(OpensAt());
-        // Whoever comes back from the next world finds this one as he has left it since the game was started.
+        // Whoever comes back from the next world finds this map where he has left it.
         if (GameSetting.SeclectMap && LeftAt != default) Offset = LeftAt.X;
         if (GameSetting.ChooseRes > 0) Offset = HouseOf(GameSetting.ChooseRes) - (view.Width / 2);
         GameSetting.SeclectMap = false;

@@ -39,7 +39,8 @@ internal static class MapOffers
     /// <summary>Opens it once, and leaves a mark.</summary>
     private static bool OpenOnce(string mark, Action open)
     {
-        if (DataUtils.HasKey(mark) || !Open(open)) return false;
+        if (DataUtils.HasKey(mark)) return false;
+        Open(open);
         DataUtils.SetString(mark, "Ok");
         return true;
     }

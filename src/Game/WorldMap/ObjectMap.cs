@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zestova.Game.WorldMap;
 
-/// <summary>Everything on the map between the ground and the levels: restaurants, landmarks, the sign to the next world, and life on the street.</summary>
+/// <summary>Everything on the map between the ground and the levels: restaurants, landmarks, the signs to other worlds, and the car that waits for the next one.</summary>
 public sealed class ObjectMap(MapPlan plan) : Component
 {
     private static ObjectMap? instance;

@@ -3,10 +3,10 @@ namespace Zestova.Game.WorldMap;
 /// <summary>Ads that the map itself asks for.</summary>
 public sealed partial class UIMapHandle
 {
-    /// <summary>An ad for a control of the map.</summary>
+    /// <summary>An ad for testers.</summary>
     public void OnShowAds() => InterstitialGates.AskOnClosing("MapHandle_OnShowAds", "Ads Loading");
 
-    // Where it is switched on for the player and his country, until he has bought a welcome pack.
+    // Where it is switched on for the player and his country, until he has bought a welcome pack. No service does so yet.
     private static void LoadAndShowAds()
     {
         if (!DataUtils.HasKey(PlayerPrefKey.SHOW_ADS) || GameSetting.ADS_COUNTRY != 1 || !GameConstan.HasInternet()) return;

@@ -10,7 +10,9 @@ public static partial class GameSetting
     public static bool isIphoneX, isSceneIPAD;
 
     public static int MaxSizeCamera = 100, MinSizeCamera = 5;
-    public static bool isMinSizeCamera;
+
+    /// <summary>The view has its usual size, the smallest one. Nothing in the game asks.</summary>
+    public static bool isMinSizeCamera = true;
 
     /// <summary>The languages that the settings have listed. Nothing in the game asks.</summary>
     public static List<string> lstLanguage = [];
