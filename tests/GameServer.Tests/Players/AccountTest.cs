@@ -110,6 +110,7 @@ public class AccountTest : ServerTest
         using var world = new World(Options with { Limits = true });
         Assert.Equal(10, Enumerable.Range(0, 12).Count(_ => Record.Exception(() => world.Take(turn =>
         {
+            Time.Advance(TimeSpan.FromMinutes(4));
             turn.Visitor = "192.168.1.5";
             return Operation.All["user_login_by_device_id"].Work(turn, new Form(static field => field == "device_id" ? $"Linux{Guid.NewGuid()}" : null));
         })) is not TooManyRequests));
