@@ -3,7 +3,7 @@ namespace Zestova.GameServer.Tests;
 /// <summary>A server in memory with a clock and dice of its own, and as many games as a test needs.</summary>
 public abstract class ServerTest : IAsyncLifetime
 {
-    // A Thursday evening: festival and tournament are on.
+    // A Thursday evening: the festival is on, the tournament is over.
     protected static readonly DateTimeOffset Evening = new(2026, 3, 5, 18, 20, 11, TimeSpan.Zero);
 
     private readonly List<IAsyncDisposable> open = [];

@@ -8,7 +8,7 @@ public sealed class PopupUpgradeTest : TutorialTest
     [Fact]
     public void TheChefLeadsThroughTwoUpgradesBeforeTheThirdLevel()
     {
-        Arrive(3, static () => (GameSetting.isFirstTimeLoginGame, GameSetting.Num_LevelsTmp, DataManager.GetDataWorld(1).Coins) = (false, 2, 300));
+        StartAgain(3, static () => (GameSetting.isFirstTimeLoginGame, GameSetting.Num_LevelsTmp, DataManager.GetDataWorld(1).Coins) = (false, 2, 300));
         Assert.NotNull(LevelScreen.instance);
         Follow();
         Step(1);
@@ -23,7 +23,7 @@ public sealed class PopupUpgradeTest : TutorialTest
     [Fact]
     public void TheChefBeginsWhereThePlayerIs()
     {
-        Arrive(3, static () => DataManager.GetDataWorld(1).Coins = 300);
+        StartAgain(3, static () => DataManager.GetDataWorld(1).Coins = 300);
         ManageLevel.Instance!.Drag_Level[2].Tap();
         while (LevelScreen.instance is null) Step();
         Step(0.35f);
@@ -40,7 +40,7 @@ public sealed class PopupUpgradeTest : TutorialTest
     [InlineData(119, false)]
     public void TheChefTeachesWhoStillHasTheCoinsWhenHeComes(int coins, bool teaches)
     {
-        Arrive(9);
+        StartAgain(9);
         MoreTutorialBase.Forget(TypeMoreTutorial.TutorialUpgrade);
         DataManager.GetDataWorld(1).Coins = 3000;
         UIController.Instance.OnShowUpgradeRes(1);
@@ -59,7 +59,7 @@ public sealed class PopupUpgradeTest : TutorialTest
     [Fact]
     public void TheChefDoesNotTeachWhoeverHasUpgradedSomethingByHimself()
     {
-        Arrive(3, static () => DataManager.GetDataWorld(1).Coins = 0);
+        StartAgain(3, static () => DataManager.GetDataWorld(1).Coins = 0);
         DataManager.GetDataWorld(1).Coins = 120;
         UIController.Instance.OnShowUpgradeRes(1);
         Step(0.5f);
@@ -72,7 +72,7 @@ public sealed class PopupUpgradeTest : TutorialTest
 
         DataManager.GetDataWorld(1).UnlockState = 9;
         DataManager.GetDataWorld(1).Coins = 3000;
-        Open(1);
+        ShowUpgrades(1);
         Assert.False(Tutorial.isTutorial);
     }
 
@@ -82,7 +82,7 @@ public sealed class PopupUpgradeTest : TutorialTest
     [InlineData(TypeMoreTutorial.TutorialUpgradeDone)]
     public void TheChefDoesNotTalkAboutWhatHasClosed(TypeMoreTutorial lesson)
     {
-        Arrive(9);
+        StartAgain(9);
         MoreTutorialBase.Forget(lesson);
         var machine = KitchenItems.Find(1, 1)!;
         machine.Raise();
@@ -100,7 +100,7 @@ public sealed class PopupUpgradeTest : TutorialTest
     [Fact]
     public void TheChefLeavesAQuestionAlone()
     {
-        Arrive(9);
+        StartAgain(9);
         MoreTutorialBase.Forget(TypeMoreTutorial.TutorialUpgrade);
         (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (130, 50);
         UIController.Instance.OnShowUpgradeRes(1);
@@ -118,12 +118,12 @@ public sealed class PopupUpgradeTest : TutorialTest
     [InlineData(1, 2, 1)]
     public void TheChefShowsHowGemsBringAnUpgradeNow(int gems, int level, int gemsLeft)
     {
-        Arrive(9);
+        StartAgain(9);
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_UPGRADEDONE, 0);
         var machine = KitchenItems.Find(1, 1)!;
         machine.Raise();
         (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (machine.Next!.Price, gems);
-        Open(1);
+        ShowUpgrades(1);
         App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
         Step(1);
         Tap(Texts.Of("Upgrade/Button"));
@@ -142,10 +142,10 @@ public sealed class PopupUpgradeTest : TutorialTest
     [InlineData(-50, 9, 20, 9, 70)]
     public void GemsStandInForMissingCoins(int more, int gems, int? coinsLeft, int gemsLeft, int meanwhile = 0)
     {
-        Arrive(9);
+        StartAgain(9);
         var coins = PriceOf(2) + more;
         (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (coins, gems);
-        Open(1);
+        ShowUpgrades(1);
         Buy();
         // The store's door stands open above the offer.
         GameConstan.AddCoin("", "", "", meanwhile, refresh: true);
@@ -157,9 +157,9 @@ public sealed class PopupUpgradeTest : TutorialTest
     [Fact]
     public void CoinsThatComeMeanwhileChangeWhatIsMissing()
     {
-        Arrive(9);
+        StartAgain(9);
         DataManager.GetDataWorld(1).Coins = PriceOf(2) - 50;
-        Open(1);
+        ShowUpgrades(1);
         Choose();
         Assert.Single(Missing(50));
         var button = PositionTarget.Find(PosTarget.ClickUpgrade);
@@ -180,10 +180,10 @@ public sealed class PopupUpgradeTest : TutorialTest
     [InlineData(3, 1)]
     public void AnAdThatPaysGoesOnToTheUpgradeThatWasTooDear(int id, int pays)
     {
-        Arrive(9);
+        StartAgain(9);
         var coins = PriceOf(2) - 50;
         (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (coins, 0);
-        Open(1);
+        ShowUpgrades(1);
         Buy();
         if (id == 1) ConvertCoinToGem.Instance!.Close();
         Templates.Create<RewardedInterstitialAds>("Prefabs/RewardedInterstitialAds", UIController.Instance.Node, ad => (ad.ID, ad.ValueReward) = (id, pays));
@@ -198,7 +198,7 @@ public sealed class PopupUpgradeTest : TutorialTest
     [Fact]
     public void TheTipLiesOnWhatTheLevelHasAdvised()
     {
-        Arrive(63);
+        StartAgain(63);
         DataManager.SetLevelStage(1, 63, 2);
         LevelStart.Choose(63);
         UIController.Instance.InitLevelScreen();
@@ -224,7 +224,7 @@ public sealed class PopupUpgradeTest : TutorialTest
     [Fact]
     public void TheLessonAboutDeliveriesLeavesTheTipWhereTheLevelWantsIt()
     {
-        Arrive(63);
+        StartAgain(63);
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_UPGRADEDONE, 0);
         LevelStart.Choose(63);
         UIController.Instance.InitLevelScreen();
@@ -250,11 +250,11 @@ public sealed class PopupUpgradeTest : TutorialTest
     [Fact]
     public void WhatIsOnItsWayStillTellsWhatItWillBring()
     {
-        Arrive(9);
+        StartAgain(9);
         var machine = KitchenItems.Find(1, 1)!;
         machine.Raise();
         Assert.True(ManageUpgrade.Buy(machine, 0, 0));
-        Open(1);
+        ShowUpgrades(1);
         App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
         Step(1);
         Assert.Contains(InfoUpgrade.Instance!.FindAll<Label>(), static label => label.Text == Texts.Of("Up10"));
@@ -263,7 +263,7 @@ public sealed class PopupUpgradeTest : TutorialTest
     [Fact]
     public void WhatIsOnItsWayComesThoughTheGameIsClosedAndIsToldOnce()
     {
-        Arrive(9);
+        StartAgain(9);
         var machine = KitchenItems.Find(1, 1)!;
         machine.Raise();
         DataManager.GetDataWorld(1).Coins = 5000;
@@ -276,15 +276,15 @@ public sealed class PopupUpgradeTest : TutorialTest
         App.Preferences.Flush();
 
         Time.Advance(TimeSpan.FromMinutes(9));
-        Arrive(9);
+        StartAgain(9);
         Assert.Equal((2, null, false), (machine.Level, App.Stage.Root.FindFirst<ItemUpgradeDone>(), SaysMax()));
         Time.Advance(TimeSpan.FromMinutes(1));
-        Arrive(9);
+        StartAgain(9);
         Assert.Equal((3, true), (machine.Level, SaysMax()));
         App.Stage.Root.FindFirst<ItemUpgradeDone>()!.Close();
         Step(1);
         Assert.Null(App.Stage.Root.FindFirst<ItemUpgradeDone>());
-        Arrive(9);
+        StartAgain(9);
         Assert.Null(App.Stage.Root.FindFirst<ItemUpgradeDone>());
 
         static bool SaysMax() => App.Stage.Root.FindFirst<BtnUpgradeManage>()!.FindFirst<Label>()!.IsActive;
@@ -294,7 +294,7 @@ public sealed class PopupUpgradeTest : TutorialTest
     [Fact]
     public void WhatHasComeIsInTheNextShiftAndIsToldAfterwards()
     {
-        Arrive(9);
+        StartAgain(9);
         KitchenItem[] items = [KitchenItems.Find(1, 1)!, KitchenItems.Find(1, 3)!];
         foreach (var item in items) TimedUpgrades.Start(item, new TableUpgrade { TimeWait = 60 });
         Time.Advance(TimeSpan.FromMinutes(1));
@@ -303,7 +303,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal([2, 2], items.Select(static item => item.Level));
         App.Preferences.Flush();
         Time.AdjustTime(Time.GetUtcNow().AddSeconds(-30));
-        Arrive(9);
+        StartAgain(9);
         foreach (var _ in items)
         {
             App.Stage.Root.FindFirst<ItemUpgradeDone>()!.Close();
@@ -317,10 +317,10 @@ public sealed class PopupUpgradeTest : TutorialTest
     [Fact]
     public void TwoThatComeTogetherAreToldOneAfterTheOtherWhenThereIsTime()
     {
-        Arrive(9);
+        StartAgain(9);
         KitchenItem[] items = [KitchenItems.Find(1, 1)!, KitchenItems.Find(1, 2)!];
         for (var i = 0; i < 2; i++) TimedUpgrades.Start(items[i], new TableUpgrade { TimeWait = 4 + i });
-        Open(1);
+        ShowUpgrades(1);
         UIController.Instance.InitPopupConvertCoinToGem(100, 1);
         Step(5);
         Assert.Null(App.Stage.Root.FindFirst<ItemUpgradeDone>());
@@ -341,10 +341,10 @@ public sealed class PopupUpgradeTest : TutorialTest
     [InlineData(2, 1)]
     public void AfterDeliveriesTheMapIsThere(int restaurant, int count)
     {
-        Arrive(12);
+        StartAgain(12);
         GameSetting.isFirstTimeLoginGame = false;
         GameSetting.Num_LevelsTmp = 12;
-        Open(1);
+        ShowUpgrades(1);
         for (var id = 3; id < 3 + count; id++) TimedUpgrades.Start(KitchenItems.Find(restaurant, id)!, new TableUpgrade { TimeWait = 1 });
         // The list tells of its own ones; of the others the map does, when it closes.
         Step(1);
@@ -367,12 +367,12 @@ public sealed class PopupUpgradeTest : TutorialTest
     [InlineData(2, PosTarget.BtnGetNow)]
     public void AStopOfTheGameLosesNeitherThePriceNorTheUpgrade(int level, PosTarget button)
     {
-        Arrive(9);
+        StartAgain(9);
         var machine = KitchenItems.Find(1, 1)!;
         if (level == 2) machine.Raise();
         (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (5000, 50);
         if (button == PosTarget.BtnGetNow) ManageUpgrade.Buy(machine, 0, 0);
-        Open(1);
+        ShowUpgrades(1);
         App.Preferences.Flush();
         var file = Path.Combine(Folder, "preferences.json");
         var saves = new List<string> { File.ReadAllText(file) };
@@ -403,11 +403,11 @@ public sealed class PopupUpgradeTest : TutorialTest
     [InlineData(1, 3)]
     public void GemsAreNotPaidWithTheHandThatPaidCoins(float pause, int level)
     {
-        Arrive(9);
+        StartAgain(9);
         var machine = KitchenItems.Find(1, 1)!;
         machine.Raise();
         (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (5000, 50);
-        Open(1);
+        ShowUpgrades(1);
         App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
         Step(1);
         var place = PositionTarget.Find(PosTarget.ClickUpgrade)!.StagePosition - new Vector2(80, 0);
@@ -422,9 +422,9 @@ public sealed class PopupUpgradeTest : TutorialTest
     [Fact]
     public void QuickHandsBuyOneThing()
     {
-        Arrive(9);
+        StartAgain(9);
         DataManager.GetDataWorld(1).Coins = 5000;
-        Open(1);
+        ShowUpgrades(1);
         App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
         Step(1);
         var (price, place) = (InfoUpgrade.Instance!.Item.Next!.Price, PositionTarget.Find(PosTarget.ClickUpgrade)!.StagePosition);
@@ -440,11 +440,11 @@ public sealed class PopupUpgradeTest : TutorialTest
     [Fact]
     public void ABoardThatClosesSellsNothing()
     {
-        Arrive(9);
+        StartAgain(9);
         var machine = KitchenItems.Find(1, 1)!;
         machine.Raise();
         DataManager.GetDataWorld(1).Coins = 5000;
-        Open(1);
+        ShowUpgrades(1);
         App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
         Step(1);
         App.Stage.Input.Press(Key.Escape);
@@ -457,8 +457,8 @@ public sealed class PopupUpgradeTest : TutorialTest
     [Fact]
     public void EscapeLeadsBackToTheListAndThenToTheMap()
     {
-        Arrive(9);
-        Open(1);
+        StartAgain(9);
+        ShowUpgrades(1);
         Choose();
         List<(bool, bool)> open = [];
         for (var press = 0; press < 3; press++)
@@ -478,10 +478,10 @@ public sealed class PopupUpgradeTest : TutorialTest
     [InlineData(8, 1, 0, true)]
     public void ACardShowsHowFarAnItemHasCome(int id, int level, int stars, bool isClosed)
     {
-        Arrive(9);
+        StartAgain(9);
         var item = KitchenItems.Find(1, id)!;
         if (level > 1) item.Raise();
-        Open(1);
+        ShowUpgrades(1);
         if (item.Kind == ItemKind.Goods) PopupUpgrade.Instance!.ClickTabCarrot();
         Step(2);
         var pictures = App.Stage.Root.FindAll<ItemUpgradeBase>().Last(cell => cell.Item == item).FindAll<Picture>().Where(static picture => picture.Zoom > 0).Select(static picture => picture.Source).ToArray();
@@ -494,8 +494,8 @@ public sealed class PopupUpgradeTest : TutorialTest
     [InlineData("Vietnamese")]
     public void EveryPriceStaysOnItsCard(string language)
     {
-        Arrive(60, () => Texts.Language = language);
-        Open(2);
+        StartAgain(60, () => Texts.Language = language);
+        ShowUpgrades(2);
         foreach (var item in KitchenItems.Of(2).Where(static item => item.IsUnlocked))
         {
             if (item.Kind == ItemKind.Goods) PopupUpgrade.Instance!.ClickTabCarrot();
@@ -521,7 +521,7 @@ public sealed class PopupUpgradeTest : TutorialTest
     private static int PriceOf(int item) => ConnectDB.UpgradeRow(1, item, 2)!.Price;
 
     /// <summary>Starts the game with what was saved, as a player who has come so far.</summary>
-    private void Arrive(int level, Action? prepare = null)
+    private void StartAgain(int level, Action? prepare = null)
     {
         Restart(Folder);
         ConnectDB.LoadDataGame();
@@ -533,7 +533,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Step(4);
     }
 
-    private void Open(int restaurant)
+    private void ShowUpgrades(int restaurant)
     {
         UIController.Instance.OnShowUpgradeRes(restaurant);
         Step(2);

@@ -452,14 +452,8 @@ public sealed class MapQueueTest : GameTest
     [Fact]
     public void TheFestivalOpensOnceAfterAStart()
     {
-        MapOffers.AreOff = false;
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
-        WorldMapScene.PlayedUpTo(30);
-        LoginBonus.Claim(1, 1);
-        DataUtils.SetString(PlayerPrefKey.ShowFoodFest, "Ok");
-        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, ConnectDB.FoodFestData_!.Point2);
-        new Deadline(PlayerPrefKey.TIME_END_FOODFEST).Start(TimeSpan.FromHours(60));
-        (GameSetting.OpenFoodFest, GameSetting.OpenGame, GameSetting.FeaturePack) = (61, true, 1);
+        WinFestivalBoxes(2);
+        GameSetting.OpenGame = true;
         var opened = 0;
         for (var second = 0; second < 40; second++)
         {
@@ -477,15 +471,8 @@ public sealed class MapQueueTest : GameTest
     [Fact]
     public void AWonBoxComesOnTheSameVisitAsAllElse()
     {
-        MapOffers.AreOff = false;
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
-        WorldMapScene.PlayedUpTo(30);
-        LoginBonus.Claim(1, 1);
-        DataUtils.SetString(PlayerPrefKey.ShowFoodFest, "Ok");
-        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, ConnectDB.FoodFestData_!.Point1);
-        new Deadline(PlayerPrefKey.TIME_END_FOODFEST).Start(TimeSpan.FromHours(60));
-        (GameSetting.OpenFoodFest, GameSetting.OpenGame, PointSeasonPass.isUnlockNextLevel, GameSetting.isFirstTimeLoginGame) = (61, false, true, false);
-        GameSetting.FeaturePack = 1;
+        WinFestivalBoxes(1);
+        (GameSetting.OpenGame, PointSeasonPass.isUnlockNextLevel, GameSetting.isFirstTimeLoginGame) = (false, true, false);
         Scenes.Open(GameConstan.id_map1);
         Step(4);
         Assert.IsType<SeasonPassControl>(UIController.Instance.Newest).Close();
@@ -516,6 +503,19 @@ public sealed class MapQueueTest : GameTest
         exchange.Close();
         Step(4);
         Assert.NotNull(LevelScreen.instance);
+    }
+
+    /// <summary>Of all that may open, only the festival is due: the player knows it, and hasn't seen these boxes.</summary>
+    private static void WinFestivalBoxes(int count)
+    {
+        MapOffers.AreOff = false;
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(30);
+        LoginBonus.Claim(1, 1);
+        DataUtils.SetString(PlayerPrefKey.ShowFoodFest, "Ok");
+        (GameSetting.OpenFoodFest, GameSetting.FeaturePack) = (61, 1);
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Boxes[count - 1].Points);
+        Festival.End.Start(TimeSpan.FromHours(60));
     }
 
     /// <summary>A service whose ads between two screens can be seen.</summary>

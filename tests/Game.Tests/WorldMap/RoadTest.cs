@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tests.WorldMap;
 
-/// <summary>The road of a new player, through the real screens, by taps alone. Only the cooking is left out: each shift is won at once.</summary>
+/// <summary>The road of a new player, through the real screens. Only the cooking is left out: each shift is won at once.</summary>
 public sealed class RoadTest : GameTest
 {
     private static object Save =>
@@ -203,7 +203,7 @@ public sealed class RoadTest : GameTest
         Step(1);
     }
 
-    /// <summary>Closes the game and starts it again: nothing may be lost or come twice.</summary>
+    /// <summary>Ends the game as when its process is killed, and starts it again: nothing may be lost or come twice.</summary>
     private void Restart()
     {
         var before = Save;
