@@ -47,6 +47,8 @@ public sealed partial class InfoUpgrade : Node
         instance = null;
         // A tap on the price would still buy.
         Children.Add(new Blocker { Stretch = Edges.None });
+        // A list that closes with it follows nothing any more.
+        imgBlack.FadeTo(0, GameSupportUI.timeClose).RealTime();
         board.ScaleTo(GameSupportUI.endScale, GameSupportUI.timeClose).RealTime().Then(Destroy);
     }
 
