@@ -14,7 +14,8 @@ public sealed partial class EasyDownloaderExample
 
     private IEnumerator DownloadDB()
     {
-        var file = Path.Combine(App.DataFolder!, GameConstan.dataName);
+        // Not dataName: that is a preference, and a save from a server may bring any.
+        var file = Path.Combine(App.DataFolder!, "Database.zip");
         var request = WebRequest.Download(GetUrl(), file, 15);
         yield return request;
         if (request.Error is null) yield return OnSavedToDisk(file);
