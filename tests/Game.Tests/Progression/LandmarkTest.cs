@@ -22,7 +22,7 @@ public sealed class LandmarkTest : GameTest
         Step(1);
         ManageLevel.Instance!.Drag_Level[25].Tap();
         Step(4);
-        Assert.Equal((36, true), (GameSetting.GetKeyUnlock(), MysteryGift.Instance is not null));
+        Assert.Equal((36, null, true), (GameSetting.GetKeyUnlock(), First, MysteryGift.Instance is not null));
     }
 
     [Fact]
@@ -40,15 +40,12 @@ public sealed class LandmarkTest : GameTest
         First!.Tap();
         First.Tap();
         Step(0.1f);
-        Assert.Equal((36, 1), (GameSetting.GetKeyUnlock(), Gates.GiftsWaiting));
-        Step(4);
-        Assert.Null(First);
-        Assert.NotNull(MysteryGift.Instance);
+        Assert.Equal((36, 1, true), (GameSetting.GetKeyUnlock(), Gates.GiftsWaiting, GameSetting.isTapingLandmark));
 
         // Left in the middle of it, the map is not stuck.
         Scenes.Open(GameConstan.id_map1);
-        Step(1);
-        Assert.Null(First);
-        Assert.False(GameSetting.isTapingLandmark);
+        Assert.Equal((null, false), (First, GameSetting.isTapingLandmark));
+        Step(4);
+        Assert.NotNull(MysteryGift.Instance);
     }
 }

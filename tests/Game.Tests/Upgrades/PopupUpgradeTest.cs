@@ -131,7 +131,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Follow();
         Step(1);
         Assert.Equal((level, 0, gemsLeft), (machine.Level, GameConstan.GetCoin(), GameConstan.GetGem()));
-        Assert.Equal((null, level == 2), (App.Stage.Root.FindFirst<ItemUpgradeDone>(), PopupUpgrade.Instance is not null));
+        Assert.Equal(level == 2 ? typeof(PopupUpgrade) : null, UIController.Instance.Newest?.GetType());
         Assert.Empty(Complaints);
     }
 
