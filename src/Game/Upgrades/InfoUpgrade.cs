@@ -47,7 +47,7 @@ public sealed partial class InfoUpgrade : Node
         instance = null;
         // A tap on the price would still buy.
         Children.Add(new Blocker { Stretch = Edges.None });
-        // A list that closes with it follows nothing any more.
+        // It follows nothing any more when the whole list closes.
         imgBlack.FadeTo(0, GameSupportUI.timeClose).RealTime();
         board.ScaleTo(GameSupportUI.endScale, GameSupportUI.timeClose).RealTime().Then(Destroy);
     }
