@@ -69,7 +69,8 @@ public sealed class DailyTaskController : UIPopup
         ShowNumber();
         process.Animate(0.5f, part => process.Progress = (from + ((Landed - from) * part)) / DailyTasks.Number).RealTime().Then(() =>
         {
-            Opened();
+            Medal.Get<TodayAnimation>()!.IsOn = !isMedalFlying;
+            ExplainGift();
             restless = App.Clock.Real + ClosingUp;
             row.ScaleTo(0, ClosingUp);
             row.Animate(ClosingUp, part => row.Height = DailyTaskItem.Space * (1 - part)).Then(Refresh);
@@ -106,10 +107,7 @@ public sealed class DailyTaskController : UIPopup
 
     protected override Counters Above => Counters.None;
 
-    protected override void Opened()
-    {
-        if (DailyTasks.IsGiftReady(0)) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDailyTask, this);
-    }
+    protected override void Opened() => ExplainGift();
 
     protected override Node Build()
     {
@@ -138,6 +136,11 @@ public sealed class DailyTaskController : UIPopup
         order = [.. GameSetting.LstDailyObj.Select(static task => task.idTask)];
         scrollDaily.Offset = 0;
         Refresh();
+    }
+
+    private void ExplainGift()
+    {
+        if (DailyTasks.IsGiftReady(0)) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDailyTask, this);
     }
 
     private void ShowNumber()

@@ -12,30 +12,8 @@ internal sealed class DailyTaskItem : Node
     {
         (this.screen, this.task) = (screen, task);
         Size = new Vector2(1008, Space);
-        var isDone = task.perDone < 0;
-        var isReady = task.perDone >= 1;
-        var kind = (REWARD_TYPE)task.rewardType;
-        Children.Add(
-        [
-            new Picture(isDone ? "festive/cell-done" : isReady ? "ui/row-on" : "ui/row", Width, Space - 4),
-            new Picture(RewardCell.Icon(kind)) { Position = new Vector2(-462, 3) }.Within(40, 40),
-            new Label(RewardCell.Amount(kind, task.numReward), Looks.Number with { Size = 23 }, 66, 34) { Align = 0, Position = new Vector2(-399, 2) },
-            new Picture(RewardCell.Icon(REWARD_TYPE.Medal)) { Position = new Vector2(-348, 3) }.Within(34, 34),
-            new Label($"{task.Metal}", Looks.Number with { Size = 23 }, 26, 34) { Align = 0, Position = new Vector2(-315, 2) },
-            new Label(Texts.Of($"DailyTask/DailyName{task.idTask}", task.Goal), Looks.Body with { Size = 23 }, isDone ? 640 : 330, 46) { Align = 0, Position = new Vector2(isDone ? 26 : -129, 2) },
-        ]);
-        if (isDone)
-        {
-            Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(420, 2), Zoom = 0.76f });
-            return;
-        }
-        var score = Math.Min(task.scoreCurrent, task.Goal);
-        var bar = AddChild(new LoadingBar(220) { Position = new Vector2(146, 2), Zoom = 0.8f, Progress = (float)score / task.Goal, Text = $"{score}/{task.Goal}" });
-        bar.Style.ChangeStyleText(isReady ? TYPE_TEXT.ButtonGreen : bar.Progress >= 0.4f ? TYPE_TEXT.ButtonBlue : TYPE_TEXT.ButtonGrey);
-        Children.Add(isReady
-            ? new TextButton(Texts.Of("Clam"), "green", 150, 52, ClickBtnClaim) { Position = new Vector2(420, 2) }
-            : new TextButton($"{Texts.Of("Goto")} >>", "blue", 150, 52, checkGO) { Position = new Vector2(420, 2) });
-        if (!isReady && DailyTasks.SubstituteOf(task.idTask) is not null) Children.Add(MakeRefresh());
+        // It may be completed by what a gift of the list holds, or by gems bought above it.
+        Follow(() => Math.Min(DailyTasks.GetScore(task.idTask), task.Goal), Show);
     }
 
     /// <summary>Pays the task. The row leaves when the player has seen what it brought.</summary>
@@ -53,6 +31,34 @@ internal sealed class DailyTaskItem : Node
         if (screen.HasJustMoved) return;
         screen.ClosedPopupWhenGoUpgade();
         TaskWay.Go(task.idTask);
+    }
+
+    private void Show(int score)
+    {
+        var isDone = task.perDone < 0;
+        var isReady = score >= task.Goal;
+        var kind = (REWARD_TYPE)task.rewardType;
+        Children.Clear();
+        Children.Add(
+        [
+            new Picture(isDone ? "festive/cell-done" : isReady ? "ui/row-on" : "ui/row", Width, Space - 4),
+            new Picture(RewardCell.Icon(kind)) { Position = new Vector2(-462, 3) }.Within(40, 40),
+            new Label(RewardCell.Amount(kind, task.numReward), Looks.Number with { Size = 23 }, 66, 34) { Align = 0, Position = new Vector2(-399, 2) },
+            new Picture(RewardCell.Icon(REWARD_TYPE.Medal)) { Position = new Vector2(-348, 3) }.Within(34, 34),
+            new Label($"{task.Metal}", Looks.Number with { Size = 23 }, 26, 34) { Align = 0, Position = new Vector2(-315, 2) },
+            new Label(Texts.Of($"DailyTask/DailyName{task.idTask}", task.Goal), Looks.Body with { Size = 23 }, isDone ? 640 : 330, 46) { Align = 0, Position = new Vector2(isDone ? 26 : -129, 2) },
+        ]);
+        if (isDone)
+        {
+            Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(420, 2), Zoom = 0.76f });
+            return;
+        }
+        var bar = AddChild(new LoadingBar(220) { Position = new Vector2(146, 2), Zoom = 0.8f, Progress = (float)score / task.Goal, Text = $"{score}/{task.Goal}" });
+        bar.Style.ChangeStyleText(isReady ? TYPE_TEXT.ButtonGreen : bar.Progress >= 0.4f ? TYPE_TEXT.ButtonBlue : TYPE_TEXT.ButtonGrey);
+        Children.Add(isReady
+            ? new TextButton(Texts.Of("Clam"), "green", 150, 52, ClickBtnClaim) { Position = new Vector2(420, 2) }
+            : new TextButton($"{Texts.Of("Goto")} >>", "blue", 150, 52, checkGO) { Position = new Vector2(420, 2) });
+        if (!isReady && DailyTasks.SubstituteOf(task.idTask) is not null) Children.Add(MakeRefresh());
     }
 
     // A few times a day for a video, then for gems.

@@ -161,6 +161,17 @@ public sealed class TaskScreenTest : ResultTest
         Assert.Equal(["0 after 2", "1 after 4", "2 after 8"], ready);
     }
 
+    /// <summary>Gems that lie in one of the day's gifts count for the task to get some.</summary>
+    [Fact]
+    public void ATaskThatIsCompletedWhileTheListIsOpenCanBeClaimedAtOnce()
+    {
+        Open("Prefabs/DailyTask");
+        Step(1);
+        DailyTasks.AddScore(Today[0].idTask, Today[0].Goal);
+        Step(0.1f);
+        Assert.Single(Buttons(Texts.Of("Clam")));
+    }
+
     [Fact]
     public void AClaimedTaskBringsItsMedalToTheRoad()
     {
