@@ -42,6 +42,6 @@ public static class PossibleTasks
 
     // What can be bought in the newest restaurant.
     private static IEnumerable<TableUpgrade?> UpgradesLeft(int world) =>
-        KitchenItems.Of(GameSetting.RestaurantOf(world, GameData.OnGetLevel(world))).Where(static item => item is { IsUnlocked: true, IsComplete: false })
+        KitchenItems.Of(Gates.NewestRestaurant(world)).Where(static item => item is { IsUnlocked: true, IsComplete: false })
             .SelectMany(static item => Enumerable.Range(item.Level + 1, item.TopLevel - item.Level).Select(level => ConnectDB.UpgradeRow(item.Restaurant, item.Id, level)));
 }

@@ -8,7 +8,8 @@ public static class TaskWay
         switch (DailyTasks.DeedOf(task))
         {
             case Deed.SpendCoinsOnUpgrades or Deed.BuyUpgrade:
-                UIController.Instance.OnShowUpgradeRes(GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameData.OnGetLevel()));
+                if (Gates.NewestRestaurant(GameSetting.IDWorldMap) is > 0 and var newest) UIController.Instance.OnShowUpgradeRes(newest);
+                else UIController.Instance.InitPopupInfoRes(GameSetting.RestaurantOf(GameSetting.IDWorldMap, 1));
                 break;
             case Deed.SpinWheel or Deed.WinFromSpinOrVideo:
                 UIController.Instance.InitPopupSpinWheel();

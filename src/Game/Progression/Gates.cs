@@ -57,6 +57,9 @@ public static class Gates
     /// <summary>Whether a restaurant was opened.</summary>
     public static bool IsOpen(int restaurant) => Of(restaurant) is not { } opening || IsOpen(opening);
 
+    /// <summary>The newest restaurant that is open in a world; 0 while none is.</summary>
+    public static int NewestRestaurant(int world) => Restaurant.All.LastOrDefault(at => at.World == world && IsOpen(at.Number))?.Number ?? 0;
+
     /// <summary>Whether it was opened. What the gate has moved past is open, even if its mark was lost.</summary>
     public static bool IsOpen(Opening opening) =>
         (opening.Restaurant > 0 ? DataManager.GetDataRes(opening.Restaurant).UnlockRes.Length > 0 : DataUtils.HasKey(opening.Mark))

@@ -38,6 +38,19 @@ public sealed class TaskScreenTest : ResultTest
         }
     }
 
+    /// <summary>In a kitchen behind a closed gate nothing can be bought. Columns: the newest level, and what the button opens; a world begins with a closed one.</summary>
+    [Theory]
+    [InlineData(1, 16, "PopupUpgrade", 1)]
+    [InlineData(1, 17, "PopupUpgrade", 2)]
+    [InlineData(2, 1, "UIRestaurantInfo", 1)]
+    public void UpgradesAreBoughtInTheNewestKitchenThatIsOpen(int world, int level, string screen, int restaurant)
+    {
+        WorldMapScene.PlayedUpTo(level, world);
+        TaskWay.Go((int)Deed.BuyUpgrade);
+        Step();
+        Assert.Equal((screen, restaurant), (UIController.Instance.Newest!.GetType().Name, GameSetting.IDRestaurant));
+    }
+
     /// <summary>Not every level counts for every task: the button opens one that does.</summary>
     [Theory]
     [InlineData(Deed.CollectLikes)]
