@@ -65,7 +65,7 @@ public static partial class Tournament
     private static void LoadMembers()
     {
         var players = GameSetting.ItemsLeaderB.Select(static row => row.user_id).ToList();
-        if (players.Count == 0 || players.TrueForAll(Members.ContainsKey)) return;
+        if (players.Count == 0) return;
         APIServerManager.SendPostAPI(new APIUserInfoGetList(players), static reply =>
         {
             if (!reply.IsSucessRequest()) return;

@@ -178,6 +178,22 @@ public sealed class TournamentTest : GameTest
         static IEnumerable<ItemLeaderboard> Rows() => EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>().Where(static row => row.IsAwake);
     }
 
+    /// <summary>The same players may stand on it all week.</summary>
+    [Fact]
+    public void WhoHasANewNameIsFoundByItOnTheLeaderboard()
+    {
+        FakeServer.Answer("event_ft_get_leaderboard", """[{"user_id":5,"score":20}]""");
+        foreach (var name in (string[])["Mila", "Nova"])
+        {
+            FakeServer.Answer("user_info_get_list", $$"""{"5":"{\"name\":\"{{name}}\"}"}""");
+            UIController.Instance.InitPopupLeaderBroad();
+            Step(1);
+            Assert.Contains(name, EventLeaderboard.Instance!.Node.FindAll<Label>().Select(static label => label.Text));
+            EventLeaderboard.Instance.Close();
+            Step(1);
+        }
+    }
+
     /// <summary>His own line is repeated below the list only while it can't be seen there.</summary>
     [Theory]
     [InlineData(0)]
