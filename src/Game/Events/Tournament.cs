@@ -19,8 +19,9 @@ public static partial class Tournament
     /// <summary>The places are final.</summary>
     public static bool IsFinal => GameSetting.EventInfo.id != 0 && Left == TimeSpan.Zero && !IsCounting;
 
-    /// <summary>A prize waits on the leaderboard.</summary>
-    public static bool HasPrize => IsFinal && HasScore && !IsSettled(GameSetting.EventInfo.id) && GameSetting.CheckTimeClaimEvent();
+    /// <summary>A prize waits on the leaderboard. Whose points all came too late has none.</summary>
+    public static bool HasPrize => IsFinal && HasScore && !IsSettled(GameSetting.EventInfo.id) && GameSetting.CheckTimeClaimEvent()
+        && !GameSetting.ItemsLeaderB.Exists(static row => row.user_id == DataLoginUtils.SyncUserId && row.score == 0);
 
     /// <summary>"3 days", "05:07:09", and then "Results".</summary>
     public static string Time => Left == TimeSpan.Zero ? Texts.Of("FoodTournament/Results") : TimeText.Left(Left);

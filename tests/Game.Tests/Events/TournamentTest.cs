@@ -78,6 +78,18 @@ public sealed class TournamentTest : GameTest
         Assert.True(Tournament.HasPrize);
     }
 
+    /// <summary>Points that come after the end aren't taken.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(34, true)]
+    public void OnlyWhoHasPointsOnTheBoardIsPromisedAPrize(int score, bool hasPrize)
+    {
+        DataUtils.SetString("HaveScoreEvent61", "ok");
+        GameSetting.ItemsLeaderB = [new DataItemLeaderBoard(DataLoginUtils.SyncUserId, score, 1)];
+        Time.Advance(TimeSpan.FromHours(54));
+        Assert.Equal(hasPrize, Tournament.HasPrize);
+    }
+
     /// <summary>He has played at two servers, and the answer of one was lost.</summary>
     [Theory]
     [InlineData(60, 0)]
