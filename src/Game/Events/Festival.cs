@@ -60,9 +60,11 @@ public static class Festival
     }
 
     /// <summary>Asks the server for this week's festival.</summary>
-    public static void Ask() => APIServerManager.SendPostAPI(new APIEventFoodFestInfo(), static reply =>
+    /// <param name="answered">Called also where there is none.</param>
+    public static void Ask(Action? answered = null) => APIServerManager.SendPostAPI(new APIEventFoodFestInfo(), reply =>
     {
         if (reply.IsSucessRequest() && reply.eventTournamentInfos is { id: > 0, status: not 0 } festival) Begin(festival);
+        answered?.Invoke();
     });
 
     /// <summary>A won level brings a point. False when all are there.</summary>

@@ -8,25 +8,32 @@ internal static class MapEvents
     // So long the server's time is waited for; this computer's will do, too.
     private const float Patience = 5;
 
+    // A server that hasn't answered is asked again after so many seconds.
+    private const float Pause = 10;
+
     public static void Arrive(Component map)
     {
-        var asked = default(DateTime);
+        var (asked, next) = (default(DateTime), 0.0);
         // Events begin and end at the server's midnight, also for a map that stays open.
         map.Every(1, () =>
         {
             var today = Deadline.Now(TimeOf.Server).Date;
-            if (asked == today || !GameConstan.HasInternet()) return;
-            map.Run(Ask(hasCome: asked == default));
-            asked = today;
+            if (asked == today || App.Clock.Real < next || !GameConstan.HasInternet()) return;
+            next = App.Clock.Real + Pause;
+            Festival.Ask(() =>
+            {
+                if (asked == today || map.IsDestroyed) return;
+                map.Run(AskForTournament(hasCome: asked == default));
+                (asked, next) = (today, 0);
+            });
         }, first: 0);
         map.Every(1, PushScoreEvent.PushScore, first: 0);
         // Not on a map that stays open: the endless lives among what was won would pass while nobody is there.
         Festival.PayForgotten();
     }
 
-    private static IEnumerator Ask(bool hasCome)
+    private static IEnumerator AskForTournament(bool hasCome)
     {
-        Festival.Ask();
         var end = App.Clock.Real + Patience;
         yield return Wait.Until(() => App.Stage.Root.FindFirst<UserDataLogin>() is not { getTimeSeverDone: false } || App.Clock.Real > end);
         Tournament.Load(hasCome);
