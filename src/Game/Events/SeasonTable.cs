@@ -18,7 +18,7 @@ public static class SeasonTable
                 SeasonPassRewardData[level] = [Pairs(row.TypeRewardBuy, row.CountRewardBuy), Pairs(row.TypeRewardFree, row.CountRewardFree)];
             }
             LastGiftSSPReward.Clear();
-            LasGiftSSPData = Load<List<LastGiftSSPData>>("SeasonPass_LastGift") ?? LasGiftSSPData;
+            LasGiftSSPData = Load<List<LastGiftSSPData>>("SeasonPass_LastGift", static rows => rows.Count > 0 && rows.TrueForAll(static row => AreLists(row.TypeReward, row.CountReward))) ?? LasGiftSSPData;
             foreach (var (kind, amount) in LasGiftSSPData.SelectMany(row => Pairs(row.TypeReward, row.CountReward))) LastGiftSSPReward.TryAdd(kind, amount);
             ConnectDB.SetLevelSSPFirstPlay();
         }

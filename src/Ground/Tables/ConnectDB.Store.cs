@@ -25,7 +25,7 @@ public static partial class ConnectDB
     public static void LoadDataShop()
     {
         // The season pass (20) brings more than its gems.
-        foreach (var (number, row) in Whole<int, TableShop>("Shop", static row => row.ID == 20 || IsPack(row.Coins + row.Coins2 + row.Gems + row.Gems2 + row.IH + row.AllBoost, row.IDBoost)))
+        foreach (var (number, row) in Whole<int, TableShop>("Shop", static row => row.ID == 20 || IsPack(row.Coins2 + row.Gems2 + row.IH, row.AllBoost, row.IDBoost)))
         {
             switch (number)
             {
@@ -129,7 +129,7 @@ public static partial class ConnectDB
     /// <summary>Loads starter kit 1 or 2.</summary>
     public static void LoadStaterKit(int idPack)
     {
-        if (idPack is not (1 or 2) || Row(Whole<int, TableStarterKit>("StarterKit", static row => IsPack(row.Gem + row.Coin + row.AllBoost, row.IDBoost)), idPack, "StarterKit") is not { } row) return;
+        if (idPack is not (1 or 2) || Row(Whole<int, TableStarterKit>("StarterKit", static row => IsPack(row.Gem + row.Coin, row.AllBoost, row.IDBoost)), idPack, "StarterKit") is not { } row) return;
         if (idPack == 1)
         {
             (GameSetting.P1_Name, GameSetting.P1_Gem, GameSetting.P1_Coin, GameSetting.P1_SaleOffer, GameSetting.P1_TimeSale) = (row.Lable, row.Gem, row.Coin, row.Offer, row.Times);
@@ -144,7 +144,7 @@ public static partial class ConnectDB
 
     public static void LoadBundle()
     {
-        if (Row(Whole<int, TableBundle>("Bundle", static row => IsPack(row.Gem + row.AllBoost, row.IDBoost)), 1, "Bundle") is not { } row) return;
+        if (Row(Whole<int, TableBundle>("Bundle", static row => IsPack(row.Gem, row.AllBoost, row.IDBoost)), 1, "Bundle") is not { } row) return;
         (GameSetting.Title1, GameSetting.B1_Gem) = (row.Lable, row.Gem);
         (GameSetting.QuatityBoostBundle, GameSetting.lstBoostBundle) = (row.AllBoost, Numbers(row.IDBoost));
     }
@@ -155,7 +155,8 @@ public static partial class ConnectDB
     }
 
     /// <summary>Nobody pays for an empty pack.</summary>
-    private static bool IsPack(int goods, string boosters) => goods > 0 && AreLists(boosters);
+    /// <param name="each">How many of each booster in the list.</param>
+    private static bool IsPack(int goods, int each, string boosters) => AreLists(boosters) && (goods > 0 || (each > 0 && boosters.Length > 0));
 
     private static GameSetting.ShopPack Pack(TableShop row) => new()
     {
