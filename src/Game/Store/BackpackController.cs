@@ -4,11 +4,10 @@ namespace Zestova.Game.Store;
 [Template("Prefabs/Backpack")]
 public sealed class BackpackController : UIPopup
 {
-    // Those that are bought and used at once are never here.
     private static readonly int[] boosters =
     [
-        Booster.CoolPans, Booster.DoubleCoins, Booster.DeepBreath, Booster.TurboStove, Booster.MoreGuests,
-        Booster.ExtraTime, Booster.SecondChance, Booster.Cupcake, Booster.EasyCombo, Booster.HelpingHand,
+        Booster.CoolPans, Booster.DoubleCoins, Booster.DeepBreath, Booster.TurboStove, Booster.MoreGuests, Booster.ExtraTime,
+        Booster.SecondChance, Booster.Cupcake, Booster.EasyCombo, Booster.HelpingHand, Booster.QuickService,
     ];
 
     private readonly Picture icon = new("ui/icons/boost_1") { Position = new Vector2(74, 54) };
@@ -25,6 +24,8 @@ public sealed class BackpackController : UIPopup
         {
             if (BoosterRow.Owned(number) is > 0 and var owned) cells.Children.Add(new itemBackpack(number, owned, ShowBoostInfo));
         }
+        // There is room for ten, or for twelve smaller ones.
+        if (cells.Children.Count > 10) (cells.Columns, cells.Zoom) = (6, 0.83f);
         var bag = new Picture("ui/card", 318, 494)
         {
             Position = new Vector2(-366, -9),
@@ -42,7 +43,7 @@ public sealed class BackpackController : UIPopup
         else
         {
             // Nothing stands below it.
-            foreach (var part in bag.Children) part.Y = 0;
+            bag.Children[0].Y = 0;
             shelf.Children.Add(new EmptyPlace("festive/crumbs", Texts.Of("Backpack/Empty")));
         }
         return new Panel(Texts.Of("Backpack/Title"), Close) { Children = { bag, shelf } };

@@ -4,9 +4,8 @@ namespace Zestova.Game.Tests.Store;
 public sealed class BackpackTest : GameTest
 {
     [Fact]
-    public void HoldsWhatCanBeTakenIntoAShiftAndExplainsIt()
+    public void HoldsWhateverThePlayerOwnsAndExplainsIt()
     {
-        Fresh.Register();
         foreach (var type in Enum.GetValues<BOOST_TYPE>()) DataManager.m_DataCurrency.SetBooster(type, type is BOOST_TYPE.BOOST7 or BOOST_TYPE.BOOST8 ? 0 : 2);
         UIController.Instance.InitBackpack();
         Step(1);
@@ -14,7 +13,7 @@ public sealed class BackpackTest : GameTest
         Assert.Equal(
             [
                 Booster.CoolPans, Booster.DoubleCoins, Booster.DeepBreath, Booster.TurboStove,
-                Booster.SecondChance, Booster.Cupcake, Booster.EasyCombo, Booster.HelpingHand,
+                Booster.SecondChance, Booster.Cupcake, Booster.EasyCombo, Booster.HelpingHand, Booster.QuickService,
             ],
             cells.Select(static cell => cell.Number));
         cells[4].Tap();
