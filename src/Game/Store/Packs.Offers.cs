@@ -88,7 +88,8 @@ public static partial class Packs
     {
         if (!HasReachedFeature(1)) return null;
         var id = Math.Clamp(DataUtils.GetInt(PlayerPrefKey.IDPack, 1), 1, Features.Count);
-        if (!Features[id - 1].Sale!.IsOpen && !DataUtils.HasKey(PlayerPrefKey.FeaturePackBuy(id)))
+        // One may have been bought before its turn, on another computer.
+        while (!Features[id - 1].Sale!.IsOpen && (id < Features.Count || !Features[id - 1].Sale!.IsBought()))
         {
             DataUtils.SetInt(PlayerPrefKey.IDPack, id = Math.Min(id + 1, Features.Count));
             DataUtils.DeleteKey(PlayerPrefKey.COUNT_DOWN_TIME);

@@ -52,6 +52,17 @@ public sealed class SaleTest : GameTest
         }
     }
 
+    /// <summary>On another computer its turn had come already.</summary>
+    [Fact]
+    public void APackThatWasBoughtBeforeItsTurnIsPassedOver()
+    {
+        GameData.OnSetLevelUnlock(1, 19);
+        Packs.FeatureOnOffer();
+        Packs.Features[1].Bought!("");
+        Time.Advance(TimeSpan.FromHours(25));
+        Assert.Equal(Packs.Features[2], Packs.FeatureOnOffer());
+    }
+
     [Fact]
     public void EachRestaurantHasItsOwnWelcome()
     {
