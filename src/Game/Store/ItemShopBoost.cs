@@ -3,7 +3,7 @@ namespace Zestova.Game.Store;
 /// <summary>A booster in the store: a pack of some for gems. One that is still locked tells its level.</summary>
 public sealed class ItemShopBoost : Node
 {
-    private const int Cupcake = 10, FreePack = 3;
+    private const int FreePack = 3;
 
     private readonly Node trade = new("Trade");
     private readonly Picture icon;
@@ -30,16 +30,17 @@ public sealed class ItemShopBoost : Node
             ]);
             return;
         }
+        var quantity = new Label("", Looks.Number with { Size = 20 }) { Anchor = Spot.Left, Position = new Vector2(54, -29) };
         var owned = new Label("", Looks.Body with { Size = 19 }, room, 26) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, -19) };
         Children.Add(
         [
             new Picture("ui/row", width, Height),
             icon.At(Spot.Left, 54, 12),
-            new Label($"x{Quantity}", Looks.Number with { Size = 20 }) { Anchor = Spot.Left, Position = new Vector2(54, -29) },
-            name, owned, Info(), trade,
+            quantity, name, owned, Info(), trade,
         ]);
         trade.Corner = Spot.Right;
         trade.Position = new Vector2(-10, 2);
+        Follow(() => Quantity, count => quantity.Text = $"x{count}");
         Follow(() => Owned, count => owned.Text = Texts.Of("YouhaveBoost", count));
         Follow(() => IsFree, ShowTrade);
     }
@@ -49,7 +50,7 @@ public sealed class ItemShopBoost : Node
     private int Price => (GameSetting.PriceBoost[number] * GameSetting.QuantityBoost[number]) - (int)GameSetting.BonusX3Boost[number];
 
     /// <summary>The first cupcakes are a gift.</summary>
-    private bool IsFree => number == Cupcake && !GameSetting.HasTutorial(PlayerPrefKey.FREEBOOST_X2_COINS);
+    private bool IsFree => number == Booster.Cupcake && !GameSetting.HasTutorial(PlayerPrefKey.FREEBOOST_X2_COINS);
 
     private int Owned => BoosterRow.Owned(number);
 
@@ -61,7 +62,7 @@ public sealed class ItemShopBoost : Node
     {
         trade.Children.Clear();
         var buy = isFree ? new TextButton(Texts.Of("Free"), "yellow", 108, 68, TakeGift) : new TextButton($"{Price}", "green", 108, 68, OnclickBuyBoost, "ui/icons/gem");
-        if (number == Cupcake) buy.Add(new TutorialTarget(PosTarget.ButtonBuyBoot));
+        if (number == Booster.Cupcake) buy.Add(new TutorialTarget(PosTarget.ButtonBuyBoot));
         trade.Size = buy.Size;
         trade.Children.Add(buy);
     }
