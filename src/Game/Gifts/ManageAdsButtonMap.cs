@@ -26,11 +26,11 @@ public sealed class ManageAdsButtonMap : Component
     {
         bubbles.RemoveAll(static bubble => bubble.IsDestroyed);
         if (ConnectDB.UnlockButton_ is not { Open_Button_AdsBalloon: not 0 } || !GameData.HasReached(GameSetting.LEVEL_UNLOCK_WATCH_ADS)) return;
+        ConnectDB.LoadRewardWatchAdsRate();
         // Never more bubbles than there are videos left.
         for (var wanted = Math.Min(2, FreeVideos.MapVideosLeft); bubbles.Count < wanted;)
         {
             if ((Place(Near) ?? Place(Far)) is not { } place) return;
-            ConnectDB.LoadRewardWatchAdsRate();
             var isGems = bubbles.Count == 0 || App.Random.Next(100) <= GameSetting.PercentGemAds;
             var bubble = Node.AddChild(new AdsButton(isGems ? REWARD_TYPE.Gems : REWARD_TYPE.Coins) { Anchor = Spot.Left, Position = place });
             bubble.Get<AnimFly>()!.SetPosRanDom();
