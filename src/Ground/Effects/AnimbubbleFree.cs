@@ -23,6 +23,7 @@ public sealed class AnimbubbleFree : Beat
         if (isFull)
         {
             Node.IsActive = true;
+            Bubble.Play("jiggle", loop: false, isCut: true);
             return;
         }
         Stop();

@@ -10,12 +10,15 @@ public sealed class LifeTest : GameTest
         var drift = bubble.Add(new AnimFly());
         Step();
         drift.SetPosRanDom();
+        var places = new HashSet<Vector2>();
         for (var leg = 0; leg < 6; leg++)
         {
             Step(15);
             Assert.InRange(bubble.X, 150, 450);
             Assert.InRange(bubble.Y, 50, 150);
+            places.Add(bubble.Position);
         }
+        Assert.True(places.Count > 2);
     }
 
     /// <summary>From either side it is in the middle of the street in half its time, whatever side it came from before.</summary>
@@ -46,7 +49,7 @@ public sealed class LifeTest : GameTest
         Step(1);
         Assert.False(gift.IsActive);
         bubble.Fill(true);
-        Step(7);
+        Step(0.1f);
         Assert.Equal((true, "jiggle"), (gift.IsActive, gift.Clip));
     }
 
