@@ -19,13 +19,11 @@ internal static class AdsPlace
 
     public static string WithScreens(string place)
     {
-        var open = App.Stage.Root.FindAll<Actor>().Where(IsShown).Select(actor => actor.GetType().Name).ToHashSet();
+        var open = App.Stage.Root.FindAll<Component>().Where(static screen => screen.Node.IsAwake).Select(static screen => screen.GetType().Name).ToHashSet();
         foreach (var (screen, prefix) in screens)
         {
             if (open.Contains(screen)) place = prefix + place;
         }
         return GameSetting.ItemIdOrvaneSDK() + place;
     }
-
-    private static bool IsShown(Actor actor) => actor is Component component ? component.Node.IsAwake : actor is Node { IsAwake: true };
 }

@@ -28,8 +28,8 @@ internal static class InterstitialGates
         };
     }
 
-    /// <summary>Counts towards an ad: when enough has been counted, it is asked for, and the count begins anew.</summary>
-    public static void Count(int kind, ref int count)
+    /// <summary>Asks for an ad when enough has been counted; then the count begins anew.</summary>
+    public static void AskIfDue(int kind, ref int count)
     {
         if (Rules() is not { } rules || count < kind switch { Win => rules.CountWin, Lose => rules.CountLose, _ => rules.CountPause }) return;
         Ask(kind);

@@ -58,7 +58,7 @@ public sealed class PauseGameControll : UIPopup
         base.Enabled();
         GameSetting.OnPauseGame();
         GameSetting.CountPause++;
-        InterstitialGates.Count(InterstitialGates.Pause, ref GameSetting.CountPause);
+        InterstitialGates.AskIfDue(InterstitialGates.Pause, ref GameSetting.CountPause);
     }
 
     protected override void Disabled()

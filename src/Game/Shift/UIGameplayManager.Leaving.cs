@@ -40,8 +40,8 @@ public sealed partial class UIGameplayManager
     {
         if (GameSetting.AB_Test_Ads == 0 || GameSetting.ShowAdsLose != 0)
         {
-            InterstitialGates.Count(InterstitialGates.Win, ref GameSetting.CountWin);
-            InterstitialGates.Count(InterstitialGates.Lose, ref GameSetting.CountLose);
+            InterstitialGates.AskIfDue(InterstitialGates.Win, ref GameSetting.CountWin);
+            InterstitialGates.AskIfDue(InterstitialGates.Lose, ref GameSetting.CountLose);
         }
         else
         {
