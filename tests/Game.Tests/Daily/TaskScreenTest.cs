@@ -8,17 +8,18 @@ public sealed class TaskScreenTest : ResultTest
 
     private static IReadOnlyList<DailyTaskObj> Today => GameSetting.LstDailyObj;
 
-    /// <summary>Columns: the tasks, and what their button opens.</summary>
+    /// <summary>Columns: the tasks, and what their button opens, or which button of the map hops.</summary>
     [Theory]
     [InlineData("5 6", "PopupUpgrade")]
     [InlineData("11 12", "SpinWheel")]
     [InlineData("29 30", "Garden")]
-    [InlineData("7 9 10 20", "")]
+    [InlineData("7", "shop")]
+    [InlineData("9 10 20", "video")]
     [InlineData("1 2 3 4 8 13 14 15 16 17 18 19 21 22 23 24 25 26 27 28 31 32", "LevelScreen")]
     public void TheButtonLeadsToWhereTheTaskIsDone(string tasks, string screen)
     {
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
-        WorldMapScene.PlayedUpTo(5);
+        WorldMapScene.PlayedUpTo(6);
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
         foreach (var task in tasks.Split(' ').Select(int.Parse))
         {
@@ -33,7 +34,8 @@ public sealed class TaskScreenTest : ResultTest
             Buttons($"{Texts.Of("Goto")} >>").Single().Tap();
             Step(1.5f);
             Assert.Null(DailyTaskController.Instance);
-            var opened = Scenes.CurrentIndex == 3 || LoadingNew.Instance.isStartLoading ? "Garden" : UIController.Instance.Newest?.GetType().Name;
+            var opened = Scenes.CurrentIndex == 3 || LoadingNew.Instance.isStartLoading ? "Garden"
+                : UIController.Instance.Newest?.GetType().Name ?? App.Stage.Root.FindAll<RoundButton>().First(static button => button.IsWaiting(button.Call)).Line.Name;
             Assert.Equal($"{task} {screen}", $"{task} {opened}");
         }
     }
@@ -60,9 +62,9 @@ public sealed class TaskScreenTest : ResultTest
     public void TheButtonOpensALevelThatCounts(Deed deed)
     {
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
-        WorldMapScene.PlayedUpTo(17, 2);
+        WorldMapScene.PlayedUpTo(18, 2);
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
-        for (var level = 1; level < 17; level++) DataManager.SetNewLevelStage(2, level, level == 7 ? 2 : 1);
+        for (var level = 1; level < 18; level++) DataManager.SetNewLevelStage(2, level, level == 7 ? 2 : 1);
         Scenes.Open(GameConstan.id_map2);
         Step(1);
         TaskWay.Go((int)deed);
@@ -223,7 +225,7 @@ public sealed class TaskScreenTest : ResultTest
         }
     }
 
-    /// <summary>The next tap would swap one that has come there, begun as it is.</summary>
+    /// <summary>If another one moved up into its place, the next tap would swap that, though it is half done.</summary>
     [Fact]
     public void AnotherTaskStandsWhereTheOldOneStood()
     {
@@ -310,7 +312,7 @@ public sealed class TaskScreenTest : ResultTest
         Assert.Empty(Buttons(Texts.Of("Clam")));
     }
 
-    /// <summary>There is no key or card left to ask for; the other tasks lead to an extra level.</summary>
+    /// <summary>There is no key, card or new place left to ask for; the other tasks lead to an extra level.</summary>
     [Fact]
     public void WhoHasWonEverythingCanDoAllThatTheDayAsksFor()
     {
@@ -324,7 +326,7 @@ public sealed class TaskScreenTest : ResultTest
         Scenes.Open(GameConstan.id_map2);
         Step(1);
         Assert.Equal(8, Today.Count);
-        Assert.DoesNotContain(Today, static task => DailyTasks.DeedOf(task.idTask) is Deed.WinKey or Deed.WinCard);
+        Assert.DoesNotContain(Today, static task => DailyTasks.DeedOf(task.idTask) is Deed.WinKey or Deed.WinCard or Deed.CollectLikes or Deed.OpenPlace or Deed.OpenRestaurant);
         foreach (var task in Today.ToArray())
         {
             DailyTasks.AddScore(task.idTask, task.Goal);

@@ -46,7 +46,7 @@ public sealed class WrongClockTest : GameTest
         Play(today.AddHours(1), finishes: false);
 
         // He wasn't away, either.
-        Assert.Null(BoxReward2020.Instance);
+        Assert.Null(Unseen.Newest(nameof(UIController.InitWelcomeBack)));
         Assert.Equal(DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART) - 60, ManagerHeart.countTimeHeart / 60.0, 1);
         Assert.Equal(GameSetting.TimePiggy - 1, OfferTimes.Piggy.Left.TotalHours, 1);
         foreach (var pack in (Pack[])[Packs.Limited, Packs.Features[0]]) Assert.Equal(pack.Sale!.Hours() - 1, pack.Sale.Left.TotalHours, 1);

@@ -15,7 +15,6 @@ public sealed class AreaDoorTest : GameTest
         Assert.Equal(popup is null, DecorateController.Instance is not null);
         if (popup == typeof(ChooseDecorate))
         {
-            // Once is enough, however often it is tapped.
             Tap(App.Stage.Root.FindAll<TextButton>().Last(button => button.Parent is ChooseDecorateItem));
             Step(2);
             Assert.Equal(2, DecorateController.Instance!.IDDecorate);
@@ -72,7 +71,8 @@ public sealed class AreaDoorTest : GameTest
         }
         UIController.Instance.InitMissionNew();
         Step(5);
-        Assert.False(TutorialManage.IsRunning);
+        Assert.NotNull(DecorateController.Instance);
+        Assert.False(TutorialManage.IsRunning || MoreTutorialBase.IsKnown(TypeMoreTutorial.TutorialDecorate));
     }
 
     [Fact]

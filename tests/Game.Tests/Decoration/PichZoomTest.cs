@@ -112,7 +112,10 @@ public sealed class PichZoomTest : GameTest
                 SpinWait.SpinUntil(static () => !Workshop.IsBusy);
             }
             // Something may fly across it.
-            Assert.DoesNotContain(Enumerable.Range(0, width), x => Enumerable.Range(0, height).Count(y => picture.GetPixel(x, y) == new SKColor(0x2B, 0x17, 0x0C)) > height / 2);
+            Assert.DoesNotContain(Enumerable.Range(0, width), x => Enumerable.Range(0, height).Count(y => IsOpen(x, y)) > height / 2);
+            Assert.DoesNotContain(Enumerable.Range(0, height), y => Enumerable.Range(0, width).Count(x => IsOpen(x, y)) > width / 2);
+
+            bool IsOpen(int x, int y) => picture.GetPixel(x, y) == new SKColor(0x2B, 0x17, 0x0C);
         }
     }
 

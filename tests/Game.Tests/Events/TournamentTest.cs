@@ -7,7 +7,6 @@ public sealed class TournamentTest : GameTest
 
     public TournamentTest()
     {
-        Fresh.Register();
         Services.Add(new SkeletonIRVExample());
         GameSetting.EventInfo = new EventTournamentInfo { id = 61, status = 1, time_from = In(-24), time_to = In(53), time_show_to = In(100) };
     }
@@ -55,7 +54,7 @@ public sealed class TournamentTest : GameTest
         for (var shift = 0; shift < 2; shift++)
         {
             DataUtils.SetInt(Bank, 34);
-            // The game ends before the answer is there.
+            // The answer is still missing.
             APIServerManager.SendPostAPI(new APISendScoreEvent(61, 34));
             Step(0.1f);
         }

@@ -7,8 +7,10 @@ public sealed class FeatureTutorialTest : TutorialTest
     public void WhatBurntIsThrownAwayWithTwoTapsWhileTheKitchenStandsStill()
     {
         Open(9);
-        Cook();
-        Step(16);
+        ManageRestarant.Instance!.LstItemClick[5].RestaurantAction();
+        Step(3);
+        ManageRestarant.Instance.LstItemClick[5].RestaurantAction();
+        Step(13);
         var pans = ManageRestarant.Instance!.LstItemClick[1..3];
         Assert.Equal((true, ClockPhase.Burnt), (Tutorial.TutorialBurn, pans[0]._clock!.Phase));
         var time = pans[1]._clock!.time;
@@ -17,12 +19,12 @@ public sealed class FeatureTutorialTest : TutorialTest
         // Two slow taps are not enough.
         TapWhatIsAsked();
         Step(1);
-        Assert.Equal(ClockPhase.Burnt, pans[0]._clock!.Phase);
+        Assert.Equal((ClockPhase.Burnt, time), (pans[0]._clock!.Phase, pans[1]._clock!.time));
         TapWhatIsAsked();
         Step(0.2f);
         TapWhatIsAsked();
         Step(0.1f);
-        Assert.Equal((ClockPhase.Empty, false, time), (pans[0]._clock!.Phase, Tutorial.isTutorial, pans[1]._clock!.time));
+        Assert.Equal((ClockPhase.Empty, false), (pans[0]._clock!.Phase, Tutorial.isTutorial));
 
         Cook();
         Step(20);
@@ -154,7 +156,7 @@ public sealed class FeatureTutorialTest : TutorialTest
     [Fact]
     public void TheFirstBoosterForAVideoIsPointedAtAndWaitsForThePlayer()
     {
-        Open(66, ConnectDB.LoadDataGame);
+        Open(66);
         Services.Add(new SkeletonIRVExample());
         Step();
         UIGameplayManager.Instance!.onShowGameLose();
@@ -168,7 +170,6 @@ public sealed class FeatureTutorialTest : TutorialTest
     [Fact]
     public void TheLevelsRuleIsExplainedAfterTheLevel()
     {
-        GameSetting.SetTutorial("Tutorial12", 0);
         Open(2, () => GameSetting.Condition_Level = 3, isKnown: false);
         Follow();
         Assert.True(GameSetting.HasTutorial("Tutorial12") && GameSetting.HasTutorial(PlayerPrefKey.TUT_NOCUSLEAVE));

@@ -42,7 +42,7 @@ public sealed class LevelTutorialTest : TutorialTest
         Open(1, isKnown: false);
         while (Tutorial.isTutorial)
         {
-            foreach (var place in (Vector2[])[bin, pause, new(-252, -186), new(-104, -296)])
+            foreach (var place in (Vector2[])[bin, pause, new(-557, -184), new(-104, -296)])
             {
                 App.Stage.Input.Down(place);
                 App.Stage.Input.Up(place);
