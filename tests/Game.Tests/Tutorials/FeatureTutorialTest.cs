@@ -8,9 +8,9 @@ public sealed class FeatureTutorialTest : TutorialTest
     {
         Open(9);
         ManageRestarant.Instance!.LstItemClick[5].RestaurantAction();
-        Step(3);
+        Step(12.5f);
         ManageRestarant.Instance.LstItemClick[5].RestaurantAction();
-        Step(13);
+        Step(3.5f);
         var pans = ManageRestarant.Instance!.LstItemClick[1..3];
         Assert.Equal((true, ClockPhase.Burnt), (Tutorial.TutorialBurn, pans[0]._clock!.Phase));
         var time = pans[1]._clock!.time;
