@@ -1,6 +1,6 @@
 namespace Zestova.Game.Store;
 
-/// <summary>The boosters alone, without the rest of the store. After a shift it leads on to the map.</summary>
+/// <summary>The boosters alone, without the rest of the store. Testers can open it; players see the store's own page.</summary>
 [Template("Prefabs/BoostShop")]
 public sealed class BoostShopController : UIPopup
 {

@@ -3,7 +3,7 @@ namespace Zestova.Game.Store;
 /// <summary>How a price is written: "$4.99", "€1,000", "¥120".</summary>
 public static class Currencies
 {
-    /// <summary>Signs with the currencies that use them. The Arabic ones end in a mark that keeps the amount on their right.</summary>
+    /// <summary>Signs with the currencies that use them. Most Arabic ones end in a right-to-left mark.</summary>
     private static readonly Dictionary<string, string> symbols = new (string Symbol, string Codes)[]
     {
         ("$", "ARS AUD BND CAD CLP COP MXN NZD SGD USD"),

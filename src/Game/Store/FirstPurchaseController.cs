@@ -91,7 +91,7 @@ public sealed class FirstPurchaseController : UIPopup
         Node.AddChild(new Blocker { Stretch = Edges.None });
         var backpack = Backpack.Visit(icons.Select(static icon => icon.Second.Kind));
         foreach (var (icon, gift) in icons) ItemRewardPopup.FlyCopy(icon.FindFirst<Picture>()!, gift.Kind, elsewhere: backpack);
-        // A single one stands there in another way.
+        // A single gift is drawn large, without an icon that could fly.
         if (icons.Length == 0) MiniTopbar.Instance?.UpdateTopbar();
         // What they fly to is seen again.
         foreach (var part in (ReadOnlySpan<Node>)[BG, imgBlack]) part.FadeTo(0, 0.3f).RealTime();

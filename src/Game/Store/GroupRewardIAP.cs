@@ -24,9 +24,6 @@ public sealed class GroupRewardIAP : UIPopup
 
     public GroupRewardIAP() => ClaimBtn = new TextButton(Texts.Of("Clam"), "green", 280, 96, Claim_IAP);
 
-    /// <summary>The pack that was bought.</summary>
-    public Pack Pack { get; set; } = Packs.Combos[2];
-
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
 
     public override void Close() => Claim_IAP();
@@ -45,7 +42,8 @@ public sealed class GroupRewardIAP : UIPopup
 
     protected override Node Build()
     {
-        items.AddRange(Pack.Prizes.Select(static prize => new ItemRewardPopup(prize.Kind, prize.Amount, 124)));
+        // Nobody tells it which pack: this is an example.
+        items.AddRange(Packs.Combos[2].Prizes.Select(static prize => new ItemRewardPopup(prize.Kind, prize.Amount, 124)));
         rows.Children.Add(items.Chunk(Columns).Select(static line => new Row { Gap = 12, Children = { line } }));
         return Panel.Around(Texts.Of("Purchase/AllYours"), null, rows, ClaimBtn);
     }

@@ -18,8 +18,9 @@ public sealed class ItemShopBundle : Node
     private void Fill()
     {
         if (IsDestroyed) return;
-        IsActive = offer() is not null;
-        if (offer() is not { } pack) return;
+        var pack = offer();
+        IsActive = pack is not null;
+        if (pack is null) return;
         pack.Sale?.Begin();
         Children.Clear();
         // Nine of them end before the price.

@@ -34,6 +34,6 @@ public sealed class ItemShopGem : Node
         if (praise is not null) Children.Add(new Tag(praise, 170) { Corner = Spot.TopLeft, Position = new Vector2(-4, 14) });
     }
 
-    /// <summary>How much more there is in it than at the price of the smallest pack, in percent.</summary>
+    /// <summary>How much less a gem costs in it than in the smallest heap, in percent.</summary>
     private static int Saved(Pack pack) => GameSetting.GemPacks[Packs.NumberOf(pack)].Bonus;
 }

@@ -1,15 +1,15 @@
 namespace Zestova.Game.Store;
 
 /// <summary>
-/// A screen that offers packs for some time. A price that the player looks at stays, also when its sale ends meanwhile. Only when one was bought, the page
-/// is made anew: what stands there is always what is paid.
+/// A screen that offers packs for some time. A price that the player looks at stays, also when its sale ends meanwhile. Only when one was bought,
+/// or the store has told its prices, the page is made anew: what stands there is always what is paid.
 /// </summary>
 public abstract class SalePopup : UIPopup
 {
     private readonly Node page = new("Page");
     private string shown = "";
 
-    /// <summary>One is on the screen: nothing else is to be sold at the same time.</summary>
+    /// <summary>One is on the screen: no ad comes on top of it, and the result behind it makes way.</summary>
     public static bool IsOpen => App.Stage.Root.FindFirst<SalePopup>() is not null;
 
     protected abstract IReadOnlyList<Pack> Offered { get; }

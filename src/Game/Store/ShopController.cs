@@ -28,7 +28,6 @@ public sealed class ShopController : UIPopup, IShopController
     public override void Close()
     {
         if (IsClosing) return;
-        GameSetting.CheckCurrentDay();
         // The player goes back to the map: he is offered gems for a video.
         if (Closed is null && IsGemVideoLeft) Closed = UIController.Instance.InitIAPAds;
         HidePopup();
@@ -43,7 +42,7 @@ public sealed class ShopController : UIPopup, IShopController
         Follow(static () => OfferTimes.HasGift, hasGift => notice.IsActive = hasGift);
     }
 
-    // Its close button comes after the counters. Whoever finds the store before the chef has shown it is led through it at once.
+    // Its close button comes after the counters. Whoever finds the store on level 10 or 11, before the chef shows it, is led through it at once.
     protected override void Opened()
     {
         btnClose.ScaleThrough((1.1f, 0.1f), (1, 0.1f)).RealTime();

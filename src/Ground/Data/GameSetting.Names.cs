@@ -76,6 +76,14 @@ public static partial class GameSetting
 
     public static int Count_Ads { get => DataUtils.GetInt(PlayerPrefKey.Count_ads); set => DataUtils.SetInt(PlayerPrefKey.Count_ads, value); }
 
+    /// <summary>Starts the day's videos for gems anew when it was last called on another day.</summary>
+    public static void CheckCurrentDay()
+    {
+        if (DaysSince(DataUtils.GetString(PlayerPrefKey.CurentDay)) == 0) return;
+        if (DataUtils.HasKey(PlayerPrefKey.CurentDay)) DataUtils.SetInt(PlayerPrefKey.Num_IAPAds, 0);
+        DataUtils.SetString(PlayerPrefKey.CurentDay, ConvertTimeToString(App.Clock.Now));
+    }
+
     // Ads, and videos on the map.
     public static int typeRewardAds, rewardAdsGem1, rewardAdsGem2, rewardAdsGem3, rewardAdsCoin1, rewardAdsCoin2, raterewardAds1, Customerads_State;
 

@@ -31,14 +31,6 @@ public static partial class GameSetting
         return least;
     }
 
-    /// <summary>Starts the day's offers anew when the last start was on another day.</summary>
-    public static void CheckCurrentDay()
-    {
-        if (DaysSince(DataUtils.GetString(PlayerPrefKey.CurentDay)) == 0) return;
-        if (DataUtils.HasKey(PlayerPrefKey.CurentDay)) DataUtils.SetInt(PlayerPrefKey.Num_IAPAds, 0);
-        DataUtils.SetString(PlayerPrefKey.CurentDay, ConvertTimeToString(App.Clock.Now));
-    }
-
     /// <summary>Whether the player's first three days are still running.</summary>
     public static bool CheckActive2Day() => TryParseExactFormat(DataManager.m_DataCurrency.TimeActiveGame, out _) && CheckActiveGame() < 3;
 
