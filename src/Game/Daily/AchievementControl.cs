@@ -41,7 +41,7 @@ public sealed class AchievementControl : UIPopup
         base.Created();
         // What is in the list now is no news afterwards.
         _ = Achievements.Tell();
-        Follow(static () => DataUtils.GetString(PlayerPrefKey.TIME_PLAY), _ => BeginDay());
+        Follow(static () => DataUtils.GetString(PlayerPrefKey.TIME_PLAY), _ => ShowAll());
     }
 
     protected override Node Build() => new Panel(Texts.Of("Achievement/Title"), Close)
@@ -59,8 +59,8 @@ public sealed class AchievementControl : UIPopup
         BoxReward2020.Show(paid, () => Renew(type));
     }
 
-    // A day played counts, too, also for whoever looks at the list at midnight.
-    private void BeginDay()
+    // When it opens, and at midnight: a day played counts, too.
+    private void ShowAll()
     {
         Recount();
         scrollAchievement.Count = rows.Count;

@@ -7,7 +7,7 @@ namespace Zestova.Game.Daily;
 public static class Achievements
 {
     /// <summary>Kinds that are counted where they happen.</summary>
-    public const int Likes = 2, ServedGuests = 3, Gems = DataAchievement.Gems, Dishes = 24;
+    public const int Likes = 2, ServedGuests = 3, Dishes = 24;
 
     internal const int LevelsOfWorld1 = 23;
 

@@ -18,7 +18,7 @@ public sealed class DailyBonus : UIPopup
 
     private string Mark => $"Day{CurDay}";
 
-    /// <summary>"SALE 170%": how much more the usual price is, in steps of five; empty where nothing is saved.</summary>
+    /// <summary>"VALUE 170%": the usual price in percent of this one, in steps of five; empty where nothing is saved.</summary>
     public static string SaleText(float usual, float now) => now > 0 && usual > now ? $"{Texts.Of("IAP1")}\n{Texts.Of("Percent", ((int)(usual / now * 100) + 4) / 5 * 5)}" : "";
 
     /// <summary>Pays the day.</summary>

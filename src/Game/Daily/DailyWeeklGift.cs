@@ -7,10 +7,7 @@ public sealed class DailyWeeklGifts : Component
     protected override void Created() =>
         Node.Children.Add(new Column { Gap = 8, Children = { new DailyWeeklGift(GiftBox.Daily, "festive/box-2"), new DailyWeeklGift(GiftBox.Weekly, "festive/box-3") } });
 
-    protected override void Started()
-    {
-        if (GiftBox.AreThere) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDailyWeeklyGift);
-    }
+    protected override void Started() => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDailyWeeklyGift);
 
     [State]
     private static void Example()

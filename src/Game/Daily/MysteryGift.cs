@@ -23,7 +23,7 @@ public sealed class MysteryGift : UIPopup
     /// <summary>Nothing was unpacked yet.</summary>
     public bool FreeClaim { get; private set; } = true;
 
-    /// <summary>Closing comes before unpacking nothing: the first parcel opens by itself.</summary>
+    /// <summary>Whoever closes it before he has unpacked anything gets the first parcel.</summary>
     public override void Close()
     {
         if (!btnClose.IsActive) return;

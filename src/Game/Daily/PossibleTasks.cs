@@ -15,8 +15,7 @@ public static class PossibleTasks
 
     internal static bool IsPossible(TableDailyTask row)
     {
-        // Before the first map there is no world yet.
-        var world = Math.Max(1, GameSetting.IDWorldMap);
+        var world = GameSetting.IDWorldMap;
         return DeedOf(row.IdTask) switch
         {
             Deed.UseDifferentBoosters => boosters.Count(BoosterRow.IsUnlocked) >= row.Goal,

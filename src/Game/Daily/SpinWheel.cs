@@ -81,7 +81,6 @@ public sealed class SpinWheel : UIPopup
         Spin = isSpinning;
         panel.Close!.IsActive = btnSpin.IsEnabled = place.Get<AnimationButtonScale>()!.IsOn = !isSpinning;
         if (isSpinning) AudioManage.instance.Music.Pause();
-        else AudioManage.instance.Music.Resume();
         host.Play(isSpinning ? "idle" : "wave");
     }
 

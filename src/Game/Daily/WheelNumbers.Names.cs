@@ -1,10 +1,12 @@
 namespace Zestova.Game.Daily;
 
-/// <summary>Each prize and each chance by a name of its own, for others.</summary>
+/// <summary>For others: each prize and each chance by a name of its own, and a price in coins, which no spin costs.</summary>
 public static partial class WheelNumbers
 {
     extension(Common)
     {
+        public static ref int SpinWheelCoins => ref coins;
+
         public static ref int SpinRewardPack1 => ref rewards[0];
         public static ref int SpinRewardPack2 => ref rewards[1];
         public static ref int SpinRewardPack3 => ref rewards[2];

@@ -15,7 +15,6 @@ public static partial class WheelNumbers
         public static ref int[] SpinPercents => ref percents;
 
         /// <summary>What a spin costs.</summary>
-        public static ref int SpinWheelCoins => ref coins;
         public static ref int SpinWheelGems => ref gems;
 
         /// <summary>Minutes between two videos.</summary>

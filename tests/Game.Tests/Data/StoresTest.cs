@@ -30,13 +30,13 @@ public sealed class StoresTest : GameTest
         DataManager.m_DataSocial.fbToken = "secret";
         DataManager.SetLevelStage(2, 130, 3);
         DataManager.GetDataRes(3).dataUpgrade.SetData(new ModelUpgradeData { id = 5, lvl = 2 });
-        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Gems, 250);
+        DataManager.GetDataAchievement().AddScoreAchiment(DataAchievement.Gems, 250);
         DataManager.SetTutorial("TUTORIAL_TIPS", 1);
         Restart();
         Assert.Equal((12, 9.99f), (Currency.Gems, Currency.TotalPurchases));
         Assert.Equal(("Žofie & \"Sons\" 🍩", "secret"), (DataManager.m_DataSocial.teamName, DataManager.m_DataSocial.fbToken));
         Assert.Equal((3, 2, 1), (DataManager.GetLevelStage(2, 130), DataManager.GetItemUpgradeData(3, 5), DataManager.GetTutorial("TUTORIAL_TIPS")));
-        Assert.Equal(250, DataManager.GetDataAchievement().GetScoreAchiment(Achievements.Gems));
+        Assert.Equal(250, DataManager.GetDataAchievement().GetScoreAchiment(DataAchievement.Gems));
         Assert.Equal("""{"5":{"id":5,"lvl":2,"eff":0,"effgp":0}}""", App.Preferences.GetString("upgr_res3"));
         Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(Folder, "preferences.json")), StringComparison.Ordinal);
     }
