@@ -3,7 +3,7 @@ namespace Zestova.Game.Events;
 /// <summary>What a shift brings for season, festival and tournament.</summary>
 internal static class EventPoints
 {
-    /// <summary>A shift begins: its win pays, in the same step as everything else that it brings, also when an event ends meanwhile.</summary>
+    /// <summary>A shift begins: its win pays, in the same step as everything else that it brings. Season and festival pay also when they end meanwhile.</summary>
     public static void Begin(Component shift)
     {
         Season.BeginShift();

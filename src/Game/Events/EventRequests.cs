@@ -59,13 +59,13 @@ public sealed class APISetUserClaimEvent() : APIOnce<APISetUserClaimEventResult>
         else base.AskAgain();
     }
 
-    // The oldest one is asked for at each start, mostly in vain.
+    // The oldest one is asked for whenever the player comes to the map, mostly in vain.
     protected override bool Pays(APISetUserClaimEventResult reply) => reply.Prizes.Count > 0;
 
     protected override void Pay(APISetUserClaimEventResult reply)
     {
         if (reply.Prizes.Count > 0) DataUtils.SetString(PlayerPrefKey.CLAIM_REWARD_FT + Note, "ok");
-        // The oldest one's prizes may be gone, or the date only a month ahead for this start: it is asked for again.
+        // The oldest one may be the running one, where the computer's date is a month ahead just now: it is asked for again.
         else if (Note != $"{GameSetting.EventInfo.id - Tournament.Remembered}") DataUtils.SetString(Tournament.NothingDue(Note), "ok");
         // What the player takes from the board himself has another name than what was left over.
         var isTaken = Note == $"{GameSetting.EventInfo.id}" && GameSetting.CheckTimeClaimEvent();

@@ -8,7 +8,7 @@ public sealed class EventTournamentInfo
     /// <summary>0 while there is none.</summary>
     public int id { get; set; }
 
-    /// <summary>1 while players may join.</summary>
+    /// <summary>1 while it is shown, also after its end; 0 for one to be passed over.</summary>
     public int status { get; set; }
 
     public string time_from { get; set; } = "";

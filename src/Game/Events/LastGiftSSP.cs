@@ -3,7 +3,7 @@ namespace Zestova.Game.Events;
 /// <summary>The grand finale behind the last level of the season pass: a treasure for those who have the pass and go on winning.</summary>
 public sealed class LastGiftSSP : Node
 {
-    // Beside it, each level on the road stands where it always does.
+    // So wide that at the road's end no level is cut off by the cards at the left.
     public const float CardWidth = 260;
 
     private readonly SeasonPassControl pass;

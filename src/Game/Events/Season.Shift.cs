@@ -70,7 +70,7 @@ public static partial class Season
     }
 
     /// <summary>The shift is lost.</summary>
-    /// <param name="isLeft">For the map: the same where a win would have brought points, and nothing anywhere else.</param>
+    /// <param name="isLeft">The player has left for the map. That ends his streak only where a win would have brought points.</param>
     internal static void LoseShift(bool isLeft = false)
     {
         if (EndShift() is not { } marks) return;

@@ -55,7 +55,7 @@ public static partial class Season
     }
 
     /// <summary>The marks of a level: how often it was played, won and lost for the pass. Use them at once; the next call is about another one.</summary>
-    /// <param name="stage">The star that was played for, 4 for an extra level.</param>
+    /// <param name="stage">The stars that the level had before the shift, 0 to 3; 4 for an extra level.</param>
     public static DataSeasonPass OfLevel(int world, int level, int stage) => About($"{world}_{level}{stage}");
 
     /// <summary>The marks of a step of the pass: what was taken there.</summary>
