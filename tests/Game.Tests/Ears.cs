@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tests;
 
-/// <summary>Hears the game beside the player: there is music wherever he stays, one piece at a time, unless the shift stands still, and then no pan and no clock is heard either.</summary>
+/// <summary>Hears the game beside the player: there is music on the map, in the upgrades and in a shift, one piece at a time. While the shift stands still there is none, and no pan and no clock is heard either.</summary>
 internal sealed class Ears
 {
     // Scenes and screens may take a moment to begin and to end what is heard.

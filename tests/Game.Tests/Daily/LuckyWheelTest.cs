@@ -8,7 +8,6 @@ public sealed class LuckyWheelTest : ResultTest
     public LuckyWheelTest()
     {
         GameData.OnSetLevelUnlock(1, 60);
-        ConnectDB.LoadSpinWheelReward();
     }
 
     private static object Owned => (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.TimeHeartInfinity, string.Join(' ', BoosterRow.Numbers.Select(BoosterRow.Owned)));
@@ -80,7 +79,7 @@ public sealed class LuckyWheelTest : ResultTest
         }
     }
 
-    /// <summary>Whoever can't wait for the wheel to rest took what it has brought before he saw it, and its button came afterwards.</summary>
+    /// <summary>An Escape that comes too early doesn't take a prize that the player hasn't seen yet.</summary>
     [Fact]
     public void EscapeTakesThePrizeOnceItsButtonIsThere()
     {

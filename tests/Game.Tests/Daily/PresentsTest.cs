@@ -77,7 +77,6 @@ public sealed class PresentsTest : ResultTest
     [Fact]
     public void CoinsAndGemsAreNotedUnderTheNameOfWhatBroughtThem()
     {
-        ConnectDB.LoadSpinWheelReward();
         // The wheel stops at gems.
         Common.SpinPercents = new int[8];
         LuckyWheel.Spin();

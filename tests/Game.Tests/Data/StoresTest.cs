@@ -7,7 +7,7 @@ public sealed class StoresTest : GameTest
     [Fact]
     public void ANewSaveHoldsTheStartingValuesOnce()
     {
-        Restart();
+        Restart(Folder);
         GameSetting.IDWorldMap = 1;
         var world = DataManager.GetDataWorld(1);
         Assert.Equal((200, 0, 0, 16), (world.Coins, world.TotalKeys, world.UnlockState, world.KeyUnlock));
@@ -16,14 +16,14 @@ public sealed class StoresTest : GameTest
         Assert.Equal((11, 1, 0), (DataManager.GetDataWorld(2).KeyUnlock, DataManager.GetItemUpgradeData(3, 2), DataManager.GetLevelStage(1, 1)));
         // Who has spent them all finds none after the next start.
         (Currency.TotalCard, Currency.Boost7) = (0, 0);
-        Restart();
+        Restart(Folder);
         Assert.Equal((0, 0), (Currency.TotalCard, Currency.Boost7));
     }
 
     [Fact]
     public void EverythingSurvivesARestart()
     {
-        Restart();
+        Restart(Folder);
         Currency.Gems = 12;
         Currency.TotalPurchases = 9.99f;
         DataManager.m_DataSocial.teamName = "Žofie & \"Sons\" 🍩";
@@ -32,7 +32,7 @@ public sealed class StoresTest : GameTest
         DataManager.GetDataRes(3).dataUpgrade.SetData(new ModelUpgradeData { id = 5, lvl = 2 });
         DataManager.GetDataAchievement().AddScoreAchiment(DataAchievement.Gems, 250);
         DataManager.SetTutorial("TUTORIAL_TIPS", 1);
-        Restart();
+        Restart(Folder);
         Assert.Equal((12, 9.99f), (Currency.Gems, Currency.TotalPurchases));
         Assert.Equal(("Žofie & \"Sons\" 🍩", "secret"), (DataManager.m_DataSocial.teamName, DataManager.m_DataSocial.fbToken));
         Assert.Equal((3, 2, 1), (DataManager.GetLevelStage(2, 130), DataManager.GetItemUpgradeData(3, 5), DataManager.GetTutorial("TUTORIAL_TIPS")));
@@ -44,14 +44,14 @@ public sealed class StoresTest : GameTest
     [Fact]
     public void AnUnreadableTextIsSetAsideAndTheRestStillLoads()
     {
-        Restart();
+        Restart(Folder);
         Currency.Gems = 12;
         Currency.TypeUser = "VIP";
         App.Preferences.SetString("cr_i", "{\"pg\":12,");
-        Restart();
+        Restart(Folder);
         Assert.Equal((0, "VIP"), (Currency.Gems, Currency.TypeUser));
         Currency.Gems = 3;
-        Restart();
+        Restart(Folder);
         Assert.Equal(3, Currency.Gems);
         Assert.Equal("{\"pg\":12,", App.Preferences.GetString("cr_i.bad1"));
     }
@@ -92,6 +92,4 @@ public sealed class StoresTest : GameTest
         DataManager.SetLevelStage(1, 7, 1);
         Assert.Equal(2, DataManager.GetLevelStage(1, 7));
     }
-
-    private void Restart() => Fresh.Start(Folder, Time);
 }

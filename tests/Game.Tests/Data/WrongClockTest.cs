@@ -66,7 +66,6 @@ public sealed class WrongClockTest : GameTest
     [Fact]
     public void APresentOfTheDayAfterTomorrowLeavesTomorrows()
     {
-        ConnectDB.LoadDailyBonus();
         Time.AdjustTime(today.AddDays(2));
         LoginBonus.Claim(LoginBonus.Day, 1);
         var due = new List<bool>();

@@ -97,18 +97,12 @@ public sealed class AreaDoorTest : GameTest
 
     private void Arrive(int world, int level, bool isTaught = true)
     {
-        Fresh.Register();
-        ConnectDB.LoadDataGame();
+        WorldMapScene.PlayedUpTo(level, world);
         ContentPack.MarkShipped();
-        (DataManager.GetDataWorld(1).UnlockState, DataManager.GetDataWorld(2).UnlockState) = (level, 1);
-        for (var won = 1; won < level; won++) DataManager.SetLevelStage(1, won, 1);
         foreach (var type in Enum.GetValues<TypeMoreTutorial>())
         {
             if (isTaught || type != TypeMoreTutorial.TutorialDecorate) MoreTutorialBase.Skip(type);
         }
-        while (Gates.Due(world) is { } opening) Gates.Open(opening);
-        Gates.GiftsWaiting = 0;
-        GameSetting.isFirstTimeLoginGame = true;
         Scenes.Open(world);
         Step(1);
     }

@@ -2,7 +2,6 @@ using System.Text.RegularExpressions;
 
 namespace Zestova.Game.Tests.Decoration;
 
-/// <summary>Both areas from the bare ground to their last thing, by taps alone, with the cards that the levels pay.</summary>
 public sealed partial class BuildingTest : GameTest
 {
     private readonly List<string> saves = [];
@@ -11,6 +10,7 @@ public sealed partial class BuildingTest : GameTest
 
     private static int Cards => DataManager.m_DataCurrency.TotalCard;
 
+    /// <summary>Both areas from the bare ground to their last thing, by taps alone.</summary>
     [Fact]
     public void TheCardsOfAllLevelsBuildEverythingAndNothingIsPaidTwice()
     {
@@ -236,7 +236,6 @@ public sealed partial class BuildingTest : GameTest
     private void Start()
     {
         Fresh.Start(Folder, Time);
-        Fresh.Register();
         ConnectDB.LoadDataGame();
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
     }

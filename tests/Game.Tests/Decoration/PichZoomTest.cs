@@ -136,7 +136,6 @@ public sealed class PichZoomTest : GameTest
 
     private void Open(int scene, int width = 1280)
     {
-        Fresh.Register();
         ConnectDB.LoadDataGame();
         App.Stage.View = new View(width, 720);
         Scenes.Open(scene);

@@ -169,7 +169,7 @@ public sealed class SeasonTest : GameTest
         Assert.Equal((0, 2), (Tags, Season.WinShift()));
     }
 
-    /// <summary>Whoever leaves was told that he would lose two points, and lost one: the next try still brings the other.</summary>
+    /// <summary>The next try still brings one of the two points: leaving costs the other, and that is what the player is told.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -274,7 +274,6 @@ public sealed class SeasonTest : GameTest
     [InlineData(300, false)]
     public void WhatIsSaidOfAGiftStaysUntilTheRoadMovesOn(float way, bool isThere)
     {
-        Fresh.Register();
         UIController.Instance.InitSSP();
         Step(2);
         var road = App.Stage.Root.FindFirst<SeasonRoad>()!;
@@ -292,7 +291,6 @@ public sealed class SeasonTest : GameTest
     [InlineData(30, 5, 30, "5/32")]
     public void TheLockMovesOnWithEachNewLevel(int level, int more, int shown, string points)
     {
-        Fresh.Register();
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialSSP);
         PointSeasonPass.Point = CostOf(level) + more - 1;
         ConnectDB.SetLevelSSPFirstPlay();
@@ -313,7 +311,6 @@ public sealed class SeasonTest : GameTest
     [InlineData(33, 11)]
     public void TheWayToTheFinaleOpensBeforeThePlayersEyes(int last, float seconds)
     {
-        Fresh.Register();
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialSSP);
         PointSeasonPass.Point = 602 - last;
         ConnectDB.SetLevelSSPFirstPlay();
@@ -333,7 +330,6 @@ public sealed class SeasonTest : GameTest
     [Fact]
     public void NoGiftIsMissingWhileTheRoadRunsBack()
     {
-        Fresh.Register();
         UIController.Instance.InitSSP();
         Step(2);
         var road = App.Stage.Root.FindFirst<SeasonRoad>()!;

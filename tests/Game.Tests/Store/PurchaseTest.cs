@@ -18,7 +18,6 @@ public sealed class PurchaseTest : GameTest
         get
         {
             Fresh.Start();
-            ConnectDB.LoadDataGame();
             return new(Packs.All.SelectMany(static pack => Enum.GetValues<Course>().Select(course => (pack.Name, course))));
         }
     }

@@ -4,7 +4,7 @@ public sealed class InstructionTest : Shift.ShiftTest
 {
     private static Node Bar => UIInstructionHandle.Instance!.Node.Children[0];
 
-    /// <summary>A dish that is held tells how it is made, in an order and on its plate, and goes on with the finger. The shift doesn't wait.</summary>
+    /// <summary>A dish that is held shows how it is made, in an order and on its plate, until the finger is lifted. The shift doesn't wait.</summary>
     [Theory]
     [InlineData(0.4f, false)]
     [InlineData(1.1f, true)]
