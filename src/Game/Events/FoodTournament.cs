@@ -31,6 +31,17 @@ public sealed class FoodTournament : UIPopup
         instance = this;
         btnPlay.Tapped = Play;
         Follow(static () => Tournament.Left > TimeSpan.Zero, isRunning => btnPlay.IsActive = isRunning);
+        // The server may tell the prizes a moment after the tournament.
+        var prizes = new Node("Prizes");
+        prizes.Follow(static () => GameSetting.rewardInfos, _ =>
+        {
+            prizes.Children.Clear();
+            prizes.Children.Add(
+            [
+                Winner(1, new Vector2(-140, -60), 161, 0.86f), Winner(2, new Vector2(-304.7f, -74), 119, 0.74f), Winner(3, new Vector2(24.7f, -76), 95, 0.7f),
+                Others(4, 7, 106), Others(8, 20, -2),
+            ]);
+        });
         return new Panel(940, 610, Texts.Of("FoodTournament/Title"), Close)
         {
             Y = -24,
@@ -39,8 +50,7 @@ public sealed class FoodTournament : UIPopup
                 new Label(Texts.Of("FoodTournament/Join"), Looks.Body with { Size = 26 }, 690, 40) { Position = new Vector2(-10, 208) },
                 new InfoButton(static () => UIController.Instance.InitPopupTutEvent()) { Position = new Vector2(404, 200) },
                 new Picture("festive/podium", 570, 197) { Position = new Vector2(-140, -32) },
-                Winner(1, new Vector2(-140, -60), 161, 0.86f), Winner(2, new Vector2(-304.7f, -74), 119, 0.74f), Winner(3, new Vector2(24.7f, -76), 95, 0.7f),
-                Others(4, 7, 106), Others(8, 20, -2),
+                prizes,
                 new TimeCard(static () => Tournament.Left, 272, isOver: static () => Texts.Of("FoodTournament/Results")) { Position = new Vector2(290, -89) },
                 btnPlay,
             },
