@@ -31,12 +31,15 @@ public sealed class PrizeIcon : Node
 
     private static bool IsLocked(REWARD_TYPE kind) => Pack.IsBooster(kind) && !BoosterRow.IsUnlocked((int)kind);
 
-    private static Picture Level(REWARD_TYPE booster, float size) => new("ui/chip", size * 3.2f, size * 1.5f)
+    private static Picture Level(REWARD_TYPE booster, float size)
     {
-        Anchor = Spot.Top, Y = -4,
-        Children =
+        var level = GameSetting.LevelUnlockBoost[(int)booster];
+        // Those of the second world count on from the first, and say nothing without it.
+        var number = new Label($"{level}", Looks.Body with { Size = size * 0.95f }) { IsActive = level <= GameData.TOTAL_LEVEL_WORLD1 };
+        return new Picture("ui/chip", size * 3.2f, size * 1.5f)
         {
-            new Row { Gap = 3, Children = { new Picture("ui/lock").Within(size, size), new Label($"{GameSetting.LevelUnlockBoost[(int)booster]}", Looks.Body with { Size = size * 0.95f }) } },
-        },
-    };
+            Anchor = Spot.Top, Y = -4,
+            Children = { new Row { Gap = 3, Children = { new Picture("ui/lock").Within(size, size), number } } },
+        };
+    }
 }
