@@ -60,12 +60,11 @@ public static class Festival
     }
 
     /// <summary>Asks the server for this week's festival.</summary>
-    /// <param name="answered">Called also where there is none.</param>
-    public static void Ask(Action? answered = null) => APIServerManager.SendPostAPI(new APIEventFoodFestInfo(), reply =>
+    /// <param name="failed">Called when there was no answer.</param>
+    public static void Ask(Action? failed = null) => APIServerManager.SendPostAPI(new APIEventFoodFestInfo(), static reply =>
     {
         if (reply.IsSucessRequest() && reply.eventTournamentInfos is { id: > 0, status: not 0 } festival) Begin(festival);
-        answered?.Invoke();
-    });
+    }, failed);
 
     /// <summary>A won level brings a point. False when all are there.</summary>
     internal static bool AddScore()

@@ -13,29 +13,31 @@ internal static class MapEvents
 
     public static void Arrive(Component map)
     {
-        var (asked, next) = (default(DateTime), 0.0);
-        // Events begin and end at the server's midnight, also for a map that stays open.
-        map.Every(1, () =>
-        {
-            var today = Deadline.Now(TimeOf.Server).Date;
-            if (asked == today || App.Clock.Real < next || !GameConstan.HasInternet()) return;
-            next = App.Clock.Real + Pause;
-            Festival.Ask(() =>
-            {
-                if (asked == today || map.IsDestroyed) return;
-                map.Run(AskForTournament(hasCome: asked == default));
-                (asked, next) = (today, 0);
-            });
-        }, first: 0);
+        AskEachDay(map, static (_, failed) => Festival.Ask(failed));
+        AskEachDay(map, (hasCome, failed) => map.Run(AskForTournament(hasCome, failed)));
         map.Every(1, PushScoreEvent.PushScore, first: 0);
         // Not on a map that stays open: the endless lives among what was won would pass while nobody is there.
         Festival.PayForgotten();
     }
 
-    private static IEnumerator AskForTournament(bool hasCome)
+    // Events begin and end at the server's midnight, also for a map that stays open.
+    private static void AskEachDay(Component map, Action<bool, Action> ask)
+    {
+        var (asked, next) = (default(DateTime), 0.0);
+        map.Every(1, () =>
+        {
+            var today = Deadline.Now(TimeOf.Server).Date;
+            if (asked == today || App.Clock.Real < next || !GameConstan.HasInternet()) return;
+            var before = asked;
+            asked = today;
+            ask(before == default, () => (asked, next) = (before, App.Clock.Real + Pause));
+        }, first: 0);
+    }
+
+    private static IEnumerator AskForTournament(bool hasCome, Action failed)
     {
         var end = App.Clock.Real + Patience;
         yield return Wait.Until(() => App.Stage.Root.FindFirst<UserDataLogin>() is not { getTimeSeverDone: false } || App.Clock.Real > end);
-        Tournament.Load(hasCome);
+        Tournament.Load(hasCome, failed);
     }
 }

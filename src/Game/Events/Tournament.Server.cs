@@ -11,7 +11,8 @@ public static partial class Tournament
 
     /// <summary>Asks which tournament there is, what it pays and how it stands.</summary>
     /// <param name="hasCome">The player has just come to the map: prizes that he never took are paid, too.</param>
-    public static void Load(bool hasCome = true)
+    /// <param name="failed">Called when there was no answer.</param>
+    public static void Load(bool hasCome = true, Action? failed = null)
     {
         if (GameSetting.OpenFoodTournament == 0) return;
         APIServerManager.SendPostAPI(new APIGetEventTournamentInfo(), reply =>
@@ -23,7 +24,7 @@ public static partial class Tournament
             LoadPrizes();
             LoadRanking();
             if (hasCome) TakeForgotten();
-        });
+        }, failed);
     }
 
     /// <summary>Asks for the leaderboard. Until the answer is there, the old one stays.</summary>

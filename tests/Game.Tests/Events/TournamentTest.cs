@@ -155,7 +155,6 @@ public sealed class TournamentTest : GameTest
         GameSetting.OpenFoodTournament = 1;
         DataUtils.SetString(PlayerPrefKey.SyncLastTime, "2026/05/20 12:00:00 server-1001");
         FakeServer.Answer("event_ft_get_current", $$"""[{"id":61,"status":1,"time_from":"{{In(-24)}}","time_to":"{{In(53)}}","time_show_to":"{{In(100)}}"}]""");
-        FakeServer.Answer("event_fsc_get_event_info_this_week");
         FakeServer.Answer("event_ft_claiming_reward");
         MapEvents.Arrive(UIController.Instance);
         Step(2);
@@ -170,18 +169,20 @@ public sealed class TournamentTest : GameTest
         static int Claims() => FakeServer.Asked.Count(static asked => asked.Operation == "event_ft_claiming_reward" && asked.Form["event_id"] == "61");
     }
 
-    /// <summary>A friend starts the server while the player is on the map.</summary>
+    /// <summary>A friend starts the server while the player is on the map. Neither event waits for the other's answer.</summary>
     [Fact]
-    public void AServerThatComesLaterStillTellsOfItsTournament()
+    public void AServerThatComesLaterStillTellsOfItsEvents()
     {
         GameSetting.OpenFoodTournament = 1;
-        FakeServer.Forget("event_fsc_get_event_info_this_week");
+        FakeServer.Forget("event_ft_get_current");
         MapEvents.Arrive(UIController.Instance);
         Step(5);
-        FakeServer.Answer("event_fsc_get_event_info_this_week");
         FakeServer.Answer("event_ft_get_current", $$"""[{"id":62,"status":1,"time_from":"{{In(-1)}}","time_to":"{{In(80)}}","time_show_to":"{{In(120)}}"}]""");
         Step(10);
-        Assert.Equal(62, GameSetting.EventInfo.id);
+        Assert.Equal((62, 0), (GameSetting.EventInfo.id, GameSetting.OpenFoodFest));
+        FakeServer.Answer("event_fsc_get_event_info_this_week", $$"""{"id":7,"status":1,"time_to":"{{In(80)}}"}""");
+        Step(10);
+        Assert.Equal(7, GameSetting.OpenFoodFest);
     }
 
     [Fact]
