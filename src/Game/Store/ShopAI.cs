@@ -24,7 +24,7 @@ public sealed class ShopAI : UIPopup, IShopAI
                 Children =
                 {
                     new Label(Texts.Of("ShopAI/Content"), Looks.Body with { Size = 25 }, 760, 34),
-                    new Row { Gap = 16, Children = { Packs.Gems.Skip(first - 1).Take(2).Select(Offer) } },
+                    new Row { Gap = 16, Children = { Packs.Gems.Skip(first - 1).Where(ShopController.HasGoods).Take(2).Select(Offer) } },
                     new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 760, 24),
                 },
             },

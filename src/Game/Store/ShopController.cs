@@ -67,7 +67,7 @@ public sealed class ShopController : UIPopup, IShopController
     private Node MakePage(int tab) => (TAB_IAP)tab switch
     {
         TAB_IAP.BUNDLES => new ShopPage(Bundles().Select(static offer => (Node)new ItemShopBundle(offer)).Append(new TextButton(Texts.Of("Shop/More"), "blue", 320, 68, ShowMore)), columns: 1),
-        TAB_IAP.GEM => new Grid("Gems") { Columns = 4, Gap = new Vector2(6, 8), Children = { Packs.Gems.Select(static pack => new ItemShopGem(pack)) } },
+        TAB_IAP.GEM => new Grid("Gems") { Columns = 4, Gap = new Vector2(6, 8), Children = { Packs.Gems.Where(HasGoods).Select(static pack => new ItemShopGem(pack)) } },
         _ => new BoosterPage(),
     };
 
@@ -78,8 +78,11 @@ public sealed class ShopController : UIPopup, IShopController
     {
         if (!TutorialManage.IsRunning) yield return static () => Packs.Limited;
         if (Packs.FeatureOnOffer() is not null) yield return Packs.FeatureOnOffer;
-        foreach (var combo in Packs.Combos) yield return () => combo;
+        foreach (var combo in Packs.Combos.Where(HasGoods)) yield return () => combo;
     }
+
+    /// <summary>A newer table may put coins or boosters into a heap of gems, which pays none.</summary>
+    internal static bool HasGoods(Pack pack) => pack.Prizes.Length > 0;
 
     private static bool IsGemVideoLeft =>
         GameSetting.STATUSGAME == STATUSGAME.SceneMap && VideoOffer.FreeGems.IsOpen && !App.Stage.Root.FindAll<UIPopup>().Any(static popup => popup is not ShopController && popup.Node.IsAwake);

@@ -74,14 +74,16 @@ public sealed class StoreDoorTest : GameTest
         Assert.True(achievementNotice.Showing);
     }
 
-    /// <summary>Columns: the gems that are missing, and those of the two heaps that are offered.</summary>
+    /// <summary>Columns: the gems that are missing, a heap that a newer table has left without any, and the gems of the two that are offered.</summary>
     [Theory]
-    [InlineData(0, "20 55")]
-    [InlineData(120, "120 190")]
-    [InlineData(346, "750 1600")]
-    [InlineData(5000, "1600")]
-    public void OffersTheSmallestHeapThatIsEnough(int missing, string expected)
+    [InlineData(0, 0, "20 55")]
+    [InlineData(0, 2, "20 120")]
+    [InlineData(120, 0, "120 190")]
+    [InlineData(346, 0, "750 1600")]
+    [InlineData(5000, 0, "1600")]
+    public void OffersTheSmallestHeapThatIsEnough(int missing, int empty, string expected)
     {
+        GameSetting.GemPacks[empty] = new() { CoinsSales = 500 };
         StoreDoor.OfferGems(missing);
         Step(1);
         Assert.Equal(expected, string.Join(' ', App.Stage.Root.FindFirst<ShopAI>()!.Node.FindAll<Label>().Select(static label => label.Text).Where(static text => int.TryParse(text, out _))));
