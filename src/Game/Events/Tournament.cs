@@ -19,7 +19,7 @@ public static partial class Tournament
     /// <summary>The places are final.</summary>
     public static bool IsFinal => GameSetting.EventInfo.id != 0 && Left == TimeSpan.Zero && !IsCounting;
 
-    /// <summary>A prize waits on the leaderboard. Whose points all came too late has none.</summary>
+    /// <summary>A prize waits on the leaderboard. There is none for a player whose points all came too late.</summary>
     public static bool HasPrize => IsFinal && HasScore && !IsSettled(GameSetting.EventInfo.id) && GameSetting.CheckTimeClaimEvent()
         && !GameSetting.ItemsLeaderB.Exists(static row => row.user_id == DataLoginUtils.SyncUserId && row.score == 0);
 

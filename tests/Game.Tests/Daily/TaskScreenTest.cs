@@ -40,7 +40,7 @@ public sealed class TaskScreenTest : ResultTest
         }
     }
 
-    /// <summary>In a kitchen behind a closed gate nothing can be bought. Columns: the newest level, and what the button opens; a world begins with a closed one.</summary>
+    /// <summary>In a kitchen behind a closed gate nothing can be bought. The second world begins without an open one.</summary>
     [Theory]
     [InlineData(1, 16, "PopupUpgrade", 1)]
     [InlineData(1, 17, "PopupUpgrade", 2)]
