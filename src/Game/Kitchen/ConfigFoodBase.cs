@@ -34,7 +34,10 @@ public sealed class ConfigFoodBase : Node
             else ((Picture)Children[i]).Show(layers[i]);
         }
         for (var i = 0; i < Children.Count; i++) Children[i].IsActive = i < layers.Length;
-        Size = layers.Length > 0 ? Children[0].Size : Vector2.Zero;
+        var size = layers.Length > 0 ? Children[0].Size : Vector2.Zero;
+        // While it springs back it stands on its lower edge: its middle stays where it is.
+        Position += (Pivot - new Vector2(0.5f)) * (size - Size);
+        Size = size;
     }
 
     /// <summary>Shows nothing.</summary>

@@ -32,6 +32,20 @@ public sealed class PlateTest : KitchenTest
         Assert.Equal((1, false), (GameSetting.Current_Dishes, GameSetting.isItemRecebin));
     }
 
+    /// <summary>In the tapas bar a cream with a wafer is taller than one without.</summary>
+    [Fact]
+    public void ADishStaysInItsPlaceWhateverLandsOnIt()
+    {
+        Open(6);
+        var plate = Kitchen.lstStorage[6];
+        var food = plate.Node.FindAll<ConfigFoodBase>().Single();
+        var place = food.Position;
+        plate.Put(10);
+        plate.InitFoodStorage(12);
+        Step(1);
+        Assert.Equal(place, food.Position);
+    }
+
     /// <summary>The first tap came a moment too early: the second one serves, and throws nothing away.</summary>
     [Theory]
     [InlineData(1, "tray-donut 6.1 pan1", "slot1")]
