@@ -13,14 +13,22 @@ public sealed partial class EffectController : Component
 
     private static EffectController? instance;
 
-    // Effects that have ended, ready for the next time.
+    // Effects that have ended, ready for the next time in this scene: in the next one coins may look different.
     private readonly Node EffectPool = new("EffectPool") { IsActive = false };
     private Node? parent;
 
     public static EffectController Instance => instance.Alive() ?? (instance = Services.Add(new EffectController()));
 
     /// <summary>Where effects live. It ends with the scene.</summary>
-    public Node ParentEffect => parent.Alive() ?? (parent = App.Stage.Root.AddChild(new Node("ParentEffect") { Stretch = Edges.None, Size = App.Stage.Root.Size, Order = InFront }));
+    public Node ParentEffect
+    {
+        get
+        {
+            if (parent.Alive() is { } known) return known;
+            EffectPool.Children.Clear();
+            return parent = App.Stage.Root.AddChild(new Node("ParentEffect") { Stretch = Edges.None, Size = App.Stage.Root.Size, Order = InFront });
+        }
+    }
 
     /// <summary>A burst at a place.</summary>
     public void RunEffectTransForm(Vector2 posShow, string name, Action? action = null)
@@ -43,9 +51,10 @@ public sealed partial class EffectController : Component
 
     private Node? Show(string name, Vector2 place)
     {
+        var scene = ParentEffect;
         if ((EffectPool.Find(name) ?? EffectDatas.Create(name)) is not { } effect) return null;
         effect.Position = place;
-        return ParentEffect.AddChild(effect);
+        return scene.AddChild(effect);
     }
 
     /// <summary>Puts an effect away as it was in the beginning.</summary>
