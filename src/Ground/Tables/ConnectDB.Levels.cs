@@ -55,7 +55,7 @@ public static partial class ConnectDB
 
     /// <summary>The tiers that pay a world's keys and cards, by level; null for a world that has none.</summary>
     public static Dictionary<int, TableControlKey>? LoadIndexRankKey(int mapId) =>
-        mapId switch { 1 => Rows<TableControlKey>("ControlKey_1"), 2 => Rows<TableControlKey>("ControlKey_2"), 3 => Rows<TableControlKey>("ControlKey_3"), _ => null };
+        mapId is >= 1 and <= 3 ? Whole<int, TableControlKey>($"ControlKey_{mapId}") : null;
 
     /// <summary>The tier whose win pays a level's key.</summary>
     public static int GetKeyLevel(int levelId, int mapId) => LoadIndexRankKey(mapId)?.GetValueOrDefault(levelId)?.Key ?? 1;

@@ -122,7 +122,7 @@ public static partial class ConnectDB
         if (Load<List<ItemExchanceCoinData>>("ExchanceCoinShop", static rows => rows.Count > 0) is { } rows) GameSetting.itemExchanceCoinDatas = [.. rows.OrderBy(row => row.index)];
     }
 
-    public static void LoadFeaturePack() => dicFeatureData = Load<Dictionary<int, FeatureData>>("FeaturePack") ?? dicFeatureData;
+    public static void LoadFeaturePack() => dicFeatureData = Whole<int, FeatureData>("FeaturePack");
 
     public static void LoadNoAds() => objIAP = Load<IAPObject>("NoAdsIAP") ?? objIAP;
 
