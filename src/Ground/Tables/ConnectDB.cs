@@ -103,7 +103,7 @@ public static partial class ConnectDB
     {
         if (table is null) return null;
         if (table.TryGetValue(key, out var row)) return row;
-        Log.Write($"The table \"{name}\" has no row {key}");
+        Log.Once($"The table \"{name}\" has no row {key}");
         return null;
     }
 
