@@ -8,7 +8,7 @@ namespace Zestova.Engine.Text;
 /// </summary>
 internal static class Bidi
 {
-    private const string Brackets = "()[]{}<>«»‹›", Paired = "()[]{}";
+    private const string Paired = "()[]{}";
 
     /// <summary>What a letter does to the order, by the names that Unicode's rules give it.</summary>
     private enum Kind : byte
@@ -46,14 +46,6 @@ internal static class Bidi
                 order[start..end].Reverse();
             }
         }
-    }
-
-    /// <summary>Marks and blanks that stand alone among letters that go to the left, turned around.</summary>
-    public static string Mirror(ReadOnlySpan<char> marks)
-    {
-        var turned = new char[marks.Length];
-        for (var i = 0; i < marks.Length; i++) turned[^(i + 1)] = Brackets.IndexOf(marks[i], StringComparison.Ordinal) is >= 0 and var place ? Brackets[place ^ 1] : marks[i];
-        return new string(turned);
     }
 
     private static void Paragraph(ReadOnlySpan<char> text, Span<byte> levels)

@@ -1,6 +1,8 @@
 using System.Collections.Concurrent;
+using HarfBuzzSharp;
 using SkiaSharp;
 using SkiaSharp.HarfBuzz;
+using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Zestova.Engine.Text;
 
@@ -70,7 +72,7 @@ internal sealed class Face(SKTypeface typeface)
     private readonly SKFont probe = new(typeface);
     private readonly ConcurrentDictionary<float, SKFont> fonts = new();
     private readonly SKShaper shaper = new(typeface);
-    private readonly Dictionary<float, Dictionary<string, Glyphs>> known = [];
+    private readonly Dictionary<(float Size, bool IsToLeft), Dictionary<string, Glyphs>> known = [];
 
     public string Family { get; } = typeface.FamilyName;
 
@@ -92,17 +94,21 @@ internal sealed class Face(SKTypeface typeface)
         return font.ContainsGlyph(' ') ? font.MeasureText(" ") : 0;
     }
 
-    /// <summary>The shapes of a piece of text; the last few thousand are remembered, so that a counter costs next to nothing.</summary>
-    public Glyphs Shape(ReadOnlySpan<char> text, float size)
+    /// <summary>The shapes of a piece of text; up to 2000 of each size are remembered, so that a counter costs next to nothing.</summary>
+    /// <param name="isToLeft">See <see cref="Bidi"/>: marks and pictures have no direction of their own.</param>
+    public Glyphs Shape(ReadOnlySpan<char> text, float size, bool isToLeft)
     {
         lock (known)
         {
-            if (!known.TryGetValue(size, out var pieces)) known[size] = pieces = [];
+            if (!known.TryGetValue((size, isToLeft), out var pieces)) known[(size, isToLeft)] = pieces = [];
             var lookup = pieces.GetAlternateLookup<ReadOnlySpan<char>>();
             if (lookup.TryGetValue(text, out var glyphs)) return glyphs;
             if (pieces.Count >= MostKnown) pieces.Clear();
             var copy = text.ToString();
-            return pieces[copy] = new Glyphs(copy, At(size), shaper.Shape(copy, At(size)));
+            using var letters = new Buffer { Direction = isToLeft ? Direction.RightToLeft : Direction.LeftToRight };
+            letters.AddUtf8(copy);
+            letters.GuessSegmentProperties();
+            return pieces[copy] = new Glyphs(copy, At(size), shaper.Shape(letters, At(size)));
         }
     }
 }

@@ -33,9 +33,7 @@ internal static class Splitter
                 if (levels is not null && Turn(levels, letter, next - start) is > 0 and var turn) (next, breaksLine) = (start + turn, false);
                 var face = FaceAt(text, start);
                 var visible = text.AsSpan(start, next - start - (breaksLine ? 1 : 0));
-                // The shaper turns letters around, but not marks alone.
-                if (level % 2 == 1 && !Bidi.HasLetters(visible)) visible = Bidi.Mirror(visible);
-                words.Add(new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size), breaksLine, letter, !MayPart(last, text, start, hasPhrases), level));
+                words.Add(new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size, isToLeft: level % 2 == 1), breaksLine, letter, !MayPart(last, text, start, hasPhrases), level));
                 letter += next - start;
                 last = text[next - 1];
             }

@@ -74,13 +74,13 @@ public sealed class TextBlockTest : EngineTest
         Assert.Equal(new TextBlock($"{first}\n{text[first.Length..].Trim()}", TextLook.Default, box).TextWidth, new TextBlock(text, TextLook.Default, box).TextWidth);
     }
 
-    // The expected text lists the letters as they are seen, from left to right.
+    // The expected text lists the letters as they are seen, from left to right. The shaper turns brackets around.
     [Theory]
     [InlineData("אבג דהו", "והד גבא")]
     [InlineData("שף anna 25 דקות", "תוקד anna 25 ףש")]
     [InlineData("anna אבג דהו bob", "anna והד גבא bob")]
     [InlineData("رمز 12-34!", "!34-12 زمر")]
-    [InlineData("אב (גד) xy", "xy (דג) בא")]
+    [InlineData("אב (גד) xy", "xy )דג( בא")]
     [InlineData("3:45 אב\nab ג", "בא 3:45\nab ג")]
     [InlineData("only left to right 5!", "only left to right 5!")]
     public void ArabicAndHebrewAreReadFromTheRight(string text, string seen)
@@ -92,15 +92,25 @@ public sealed class TextBlockTest : EngineTest
             int[] order = [.. Enumerable.Range(start, line.Length)];
             start += line.Length + 1;
             Bidi.Order(order, i => levels[i]);
-            return string.Concat(order.Select(i => levels[i] % 2 == 1 ? Bidi.Mirror([text[i]]) : $"{text[i]}"));
+            return string.Concat(order.Select(i => text[i]));
         });
         Assert.Equal(seen, string.Join('\n', lines));
+    }
+
+    [Theory]
+    [InlineData("אב (!", "!)")]
+    [InlineData("אב 😀", "😀")]
+    public void AmongHebrewWordsMarksAreTurnedAroundAndPicturesStayWhole(string text, string last)
+    {
+        Assert.Equal(Last(last), Last(text));
+
+        static ushort[] Last(string text) => Splitter.Split(Markup.Parse(text, TextLook.Default))[^1].Glyphs.Ids;
     }
 
     [Fact]
     public void TheCaretGoesAsTheLettersDo()
     {
-        foreach (var plain in new[] { "cook", "Привет", "Thảo" }) Assert.Equal(Carets(plain).Distinct().Order(), Carets(plain));
+        foreach (var plain in new[] { "cook", "Привет", "Thảo", "١٢٣" }) Assert.Equal(Carets(plain).Distinct().Order(), Carets(plain));
         const string text = "אבג דהו זחט";
         Assert.Equal(Carets(text).Distinct().OrderDescending(), Carets(text));
         Assert.InRange(Carets(text)[^1], -1, 1);
