@@ -129,8 +129,8 @@ public sealed class Label : Sprite
         // A field's text grows downwards, letter by letter.
         var isEven = align == 0.5f || hasHeight;
         var made = new TextBlock(text, look, room, align, isEven);
-        // Rather a little smaller than a word cut in two.
-        if (made.CutsWords && room > made.LongestWord * LeastWhole)
+        // Rather a little smaller than a word cut in two; but what somebody writes keeps its size.
+        if (isEven && made.CutsWords && room > made.LongestWord * LeastWhole)
         {
             size *= 0.99f * room / made.LongestWord;
             made = new TextBlock(text, look with { Size = size }, room, align, isEven);

@@ -1,13 +1,18 @@
+using System.Globalization;
+
 namespace Zestova.Engine.Text;
 
 /// <summary>
 /// Cuts a text where a line may end. Words keep their spaces behind them; Chinese may break after each letter, Japanese after a phrase.
-/// Thai writes no spaces: its texts mark the end of each word with a space without width (U+200B).
+/// Thai writes no spaces: its texts mark the end of each word with a space without width (U+200B). Players don't: what they write may break after each letter.
 /// </summary>
 internal static class Splitter
 {
     // What must not begin a line, and what must not end one.
-    private const string Closing = "、。，．！？：；）」』】%,.!?:;)»”…ーゃゅょっャュョッァィゥェォ", Opening = "（「『【(«“¿¡";
+    private const string Closing = "、。，．！？：；）」』】%,.!?:;)»”…ーゃゅょっャュョッァィゥェォะาำๅๆฯ", Opening = "（「『【(«“¿¡เแโใไ";
+
+    // What has more letters without a blank is hardly a word.
+    private const int MostLetters = 24;
 
     private const char Joiner = '\u200D', Pictured = '\uFE0F', Box = '\u20E3';
 
@@ -16,7 +21,7 @@ internal static class Splitter
     /// <param name="Level">See <see cref="Bidi"/>.</param>
     internal readonly record struct Word(Face Face, float Size, uint Color, Glyphs Glyphs, bool BreaksLine, int Start, bool IsBound, int Level);
 
-    /// <param name="anywhere">Japanese, too, may break after each letter: its phrases are too long for the line.</param>
+    /// <param name="anywhere">A Japanese phrase, or what has no end, is too long for the line: both may break after each letter.</param>
     public static List<Word> Split(StyledText[] spans, bool anywhere = false)
     {
         var words = new List<Word>();
@@ -28,12 +33,12 @@ internal static class Splitter
             var hasPhrases = !anywhere && text.AsSpan().ContainsAnyInRange('\u3041', '\u30FA');
             for (int start = 0, next; start < text.Length; start = next)
             {
-                next = End(text, start, hasPhrases, out var breaksLine);
+                next = End(text, start, hasPhrases, anywhere, out var breaksLine);
                 var level = levels?[letter] ?? 0;
                 if (levels is not null && Turn(levels, letter, next - start) is > 0 and var turn) (next, breaksLine) = (start + turn, false);
                 var face = FaceAt(text, start);
                 var visible = text.AsSpan(start, next - start - (breaksLine ? 1 : 0));
-                words.Add(new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size, isToLeft: level % 2 == 1), breaksLine, letter, !MayPart(last, text, start, hasPhrases), level));
+                words.Add(new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size, isToLeft: level % 2 == 1), breaksLine, letter, !MayPart(last, text, start, hasPhrases, anywhere), level));
                 letter += next - start;
                 last = text[next - 1];
             }
@@ -51,7 +56,7 @@ internal static class Splitter
         return 0;
     }
 
-    private static int End(string text, int start, bool hasPhrases, out bool breaksLine)
+    private static int End(string text, int start, bool hasPhrases, bool anywhere, out bool breaksLine)
     {
         breaksLine = false;
         var face = FaceAt(text, start);
@@ -65,7 +70,7 @@ internal static class Splitter
             var letter = Rune(text, i);
             var next = i + (letter > 0xFFFF ? 2 : 1);
             if (next >= text.Length) return next;
-            if ((IsDense(letter) || (IsSpace(text[i]) && !IsSpace(text[next]))) && MayPart(text[i], text, next, hasPhrases)) return next;
+            if ((IsDense(letter) || (IsSpace(text[i]) && !IsSpace(text[next])) || (anywhere && IsEndless(text, next))) && MayPart(text[i], text, next, hasPhrases, anywhere)) return next;
             // A blank stays with its word, unless the face has none.
             if (IsSpace(text[next]) ? !face.HasBlank : !Clings(text[next], face) && FaceAt(text, next) != face) return next;
             i = next;
@@ -90,18 +95,31 @@ internal static class Splitter
     private static bool IsDense(int letter) => letter is (>= 0x2E80 and < 0xA000) or (>= 0xFF00 and < 0xFFF0) or (>= 0x20000 and < 0x30000);
 
     /// <summary>Whether a line may end before a letter. French has a space before its marks, others one before a dash: they stay with their word.</summary>
-    private static bool MayPart(char before, string text, int at, bool hasPhrases)
+    private static bool MayPart(char before, string text, int at, bool hasPhrases, bool anywhere)
     {
         var after = text[at];
         if (before == '\n') return true;
         if (before == '\u00A0' || after == '\u00A0') return false;
         if (IsSpace(after) || Closing.Contains(after, StringComparison.Ordinal) || Opening.Contains(before, StringComparison.Ordinal)) return false;
         if (IsSpace(before)) return !(after is ('–' or '—') && at + 1 < text.Length && IsSpace(text[at + 1]));
-        if (!IsDense(before) && !IsDense(after)) return !char.IsLetterOrDigit(before) || !char.IsLetterOrDigit(after);
+        if (!IsDense(before) && !IsDense(after)) return !char.IsLetterOrDigit(before) || !char.IsLetterOrDigit(after) || (anywhere && IsEndless(text, at));
         // A Japanese phrase ends with hiragana or a mark, and the next one rarely begins with hiragana. "お" and "ご" belong to what follows, and what follows a quotation to that.
         if (hasPhrases && before is '」' or '』' && IsHiragana(after)) return false;
         return !hasPhrases || !char.IsLetterOrDigit(before) || before == 'を' || (IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご'));
     }
+
+    /// <summary>Whether a letter, with its marks, begins within what is too long for a word: Thai as players type it, a row of emoji.</summary>
+    private static bool IsEndless(string text, int at)
+    {
+        var (start, end) = (at, at);
+        while (start > 0 && IsOfWord(text[start - 1])) start--;
+        while (end < text.Length && IsOfWord(text[end])) end++;
+        if (end - start <= MostLetters) return false;
+        while (start < at) start += StringInfo.GetNextTextElementLength(text, start);
+        return start == at;
+    }
+
+    private static bool IsOfWord(char letter) => !IsSpace(letter) && !IsDense(letter);
 
     private static bool IsHiragana(char letter) => letter is >= '\u3041' and <= '\u3096';
 

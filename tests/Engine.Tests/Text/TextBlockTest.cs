@@ -47,10 +47,12 @@ public sealed class TextBlockTest : EngineTest
         Assert.True(new TextBlock("one two three", TextLook.Default).Height < block.Height);
     }
 
-    // The box holds the first word and half the second.
+    // The box holds the first half and a little of the second.
     [Theory]
     [InlineData("ไหม\u200Bไหม", 2)]
     [InlineData("ไหมไหม", 1)]
+    [InlineData("ไหมไหมไหมไหมไหมไหมไหมไหมไหมไหม", 2)]
+    [InlineData("😀😀😀😀😀😀😀😀😀😀😀😀😀😀", 2)]
     [InlineData("好好", 2)]
     [InlineData("好!", 1)]
     public void ScriptsWithoutSpacesBreakWhereTheyMay(string text, int lines)
