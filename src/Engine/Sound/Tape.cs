@@ -31,7 +31,11 @@ internal sealed class Tape(SoundClip clip) : IThreadPoolWorkItem
         while (fetched - heard < 2)
         {
             var count = SoundCache.Read(clip, from, parts[fetched & 1]);
-            if (count == 0) break;
+            if (count == 0)
+            {
+                SoundLibrary.Load(clip);
+                break;
+            }
             lengths[fetched & 1] = count;
             from = from + count < clip.Length ? from + count : 0;
             fetched++;

@@ -28,6 +28,17 @@ public sealed class TapeTest : IDisposable
         for (var i = 0; i < heard.Count; i++) Assert.Equal(music[i % music.Length], heard[i]);
     }
 
+    /// <summary>Something has cleaned the data folder while the game runs.</summary>
+    [Fact]
+    public void MusicThatHasLeftTheCacheIsMadeAnew()
+    {
+        App.Start(folder);
+        var clip = Sounds.Of("music", []);
+        clip.Length = 1;
+        new Tape(clip).Next();
+        Assert.True(SpinWait.SpinUntil(() => clip.Length > 1, TimeSpan.FromSeconds(20)));
+    }
+
     public void Dispose()
     {
         App.Start();
