@@ -24,7 +24,7 @@ internal sealed class SoundClip(string name, byte[] text, IWritten written)
     /// <summary>When it last began as a one-shot, by <see cref="Audio.Time"/>.</summary>
     public double LastPlayed { get; set; } = -1;
 
-    /// <summary>Whether its samples belong in memory, not only in the cache.</summary>
+    /// <summary>Whether it must be ready to play: every effect, and the last few pieces of music.</summary>
     public bool IsWanted { get => isWanted; set => isWanted = value; }
 
     /// <summary>Left, right, left, right ...; null until it is loaded, and always for music that is read from the cache.</summary>

@@ -48,7 +48,7 @@ internal sealed class Voice
             if (isOver || (!IsLooping && waited > Latest * Mixer.Rate)) End();
             return;
         }
-        // An effect ends: a click belongs to its tap.
+        // A pause holds music and what hums; an effect is heard to its end.
         var isFalling = isOver || (isPaused && !isOnce) || channel.IsPaused;
         if (isFalling && level == 0)
         {
