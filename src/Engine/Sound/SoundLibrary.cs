@@ -82,7 +82,8 @@ internal static class SoundLibrary
             music.Add(clip);
             if (music.Count <= MostMusic) return;
             music[0].IsWanted = false;
-            music[0].Samples = null;
+            // What lies in the cache stays ready.
+            if (music[0].Samples is not null) music[0].Samples = null;
             music.RemoveAt(0);
         }
     }
@@ -131,6 +132,7 @@ internal static class SoundLibrary
                 if (workers > 0 || !hasRendered) return null;
                 Recording.Forget();
                 GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+                hasRendered = false;
                 return null;
             }
             waiting.Remove(next);
