@@ -12,11 +12,11 @@ internal static class SoundCache
 {
     private const int Size = SHA256.HashSizeInBytes;
 
-    /// <summary>Whether a file for this text is there, without reading it all.</summary>
-    public static bool Has(SoundClip clip)
+    /// <summary>Whether there is no file for this text yet, but room for it.</summary>
+    public static bool Lacks(SoundClip clip)
     {
         using var file = Open(clip);
-        return file is not null;
+        return file is null && App.DataFolder is { } folder && SafeFile.HasRoom(folder);
     }
 
     /// <summary>How many samples a whole and undamaged file holds; 0 where there is none.</summary>

@@ -146,7 +146,7 @@ internal static class SoundLibrary
 
     private static void Fetch(SoundClip clip)
     {
-        if (clip.Length > 0 || (!clip.IsWanted && (App.DataFolder is null || SoundCache.Has(clip)))) return;
+        if (clip.Length > 0 || (!clip.IsWanted && !SoundCache.Lacks(clip))) return;
         if (clip.IsWanted && clip.IsMusic) clip.Length = SoundCache.Check(clip);
         else if (clip.IsWanted) clip.Samples = SoundCache.Read(clip);
         if (clip.Length > 0) return;
