@@ -35,7 +35,6 @@ public class UINoInternetHandle : UIPopup
         _ when isFPE => "First Purchase Event/FPE_Nointernet_Content",
         "UINoInternetCreateTeam(Clone)" => "NoInternet/Team",
         "UINoInternetDownload(Clone)" => "NoInternet/Download",
-        "UINoInternetMap(Clone)" => "NoInternet/Map",
         "UINoInternetEvent(Clone)" when Retry is null => "EventNoInternet",
         _ => "NoInternet/Content",
     };
@@ -64,7 +63,7 @@ public class UINoInternetHandle : UIPopup
     }
 }
 
-/// <summary>The next world can't be fetched.</summary>
+/// <summary>The second world's newer map can't be fetched.</summary>
 [Template("Prefab/UINoInternetMap")]
 public sealed class UINoInternetMap : UINoInternetHandle
 {
