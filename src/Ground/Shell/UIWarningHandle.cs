@@ -22,7 +22,7 @@ public sealed class UIWarningHandle : PopupBase
     public string Text => txtContent.Text;
 
     /// <param name="idType">1 and 3 stand above what they point at, 2 below it.</param>
-    /// <param name="endPos">Where it comes to rest, counted from the popup's middle.</param>
+    /// <param name="endPos">Where it comes to rest, counted from the middle of what it points at.</param>
     public void ShowWarning(int idType, Node objPos, string strContent, Vector2 endPos, float timeHide)
     {
         if (completeShow) return;
@@ -30,6 +30,7 @@ public sealed class UIWarningHandle : PopupBase
         txtContent.Text = strContent;
         // As large as its words.
         imgBg.Size = new Vector2(MathF.Max(130, txtContent.TextSize.X + 56), MathF.Max(92, txtContent.TextSize.Y + 34));
+        bubble.Width = imgBg.Width;
         bubble.Y = (imgBg.Height - bubble.Height) / (idType == 2 ? -2 : 2);
         // The tip lies over what it points at, the words to the right of it; near the screen's edge to the left.
         var side = (imgBg.Width / 2) - Tip;
