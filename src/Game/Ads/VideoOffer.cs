@@ -37,9 +37,7 @@ public sealed record VideoOffer(int Row, string Counter, string Place, string Lo
     public int Reward => Rules.Reward;
 
     /// <summary>How long the rest still takes. It ends with the day.</summary>
-    public TimeSpan RestLeft => LastWatched is { } key && GameSetting.DaysSince(DataUtils.GetString(key), Clock) == 0
-        ? new Deadline(key, Clock, TimeSpan.FromMinutes(Rules.Time)).Left
-        : TimeSpan.Zero;
+    public TimeSpan RestLeft => Rest is { } rest && GameSetting.DaysSince(DataUtils.GetString(rest.Key), Clock) == 0 ? rest.Left : TimeSpan.Zero;
 
     /// <summary>Whether a video may be offered now.</summary>
     public bool IsOpen
@@ -56,6 +54,8 @@ public sealed record VideoOffer(int Row, string Counter, string Place, string Lo
 
     private TableFreeBoostAds Rules => ConnectDB.FreeVideo(Row);
 
+    private Deadline? Rest => LastWatched is { } key ? new(key, Clock, TimeSpan.FromMinutes(Rules.Time)) : null;
+
     /// <summary>Shows the video. Once it was watched to its end, it is counted, and then paid by the caller.</summary>
     /// <param name="paid">Gets what was promised when the video began.</param>
     public void Watch(Action<int> paid)
@@ -65,7 +65,7 @@ public sealed record VideoOffer(int Row, string Counter, string Place, string Lo
         {
             DataUtils.SetInt(Counter, DataUtils.GetInt(Counter) + 1);
             GameSetting.OfferVideos[Row]++;
-            if (LastWatched is { } key) new Deadline(key, Clock).Start();
+            Rest?.Start();
             paid(reward);
         });
     }

@@ -23,7 +23,7 @@ public sealed record GiftBox(string Taken, string AdPlace, string Source, string
     public static bool AreThere => GameData.HasReached(Level);
 
     /// <summary>How long it still rests; nothing when it opens for a video.</summary>
-    public TimeSpan Left => new Deadline(Taken, Rest: TimeSpan.FromMinutes(First.Time)).Left;
+    public TimeSpan Left => Rest.Left;
 
     /// <summary>The gems that open it while it rests.</summary>
     public int Gems => First.Gems;
@@ -31,6 +31,8 @@ public sealed record GiftBox(string Taken, string AdPlace, string Source, string
     private Func<IEnumerable<(Prize[] Prizes, int Gems, int Time)>> Rows { get; init; } = static () => [];
 
     private (Prize[] Prizes, int Gems, int Time) First => Rows().FirstOrDefault();
+
+    private Deadline Rest => new(Taken, Rest: TimeSpan.FromMinutes(First.Time));
 
     /// <summary>Opens it for its price of now.</summary>
     /// <param name="opened">Gets what was paid out.</param>
@@ -45,7 +47,7 @@ public sealed record GiftBox(string Taken, string AdPlace, string Source, string
         }
         AllAdsController.Watch(AdPlace, "Reward_DailyWeekGift", () =>
         {
-            new Deadline(Taken).Start();
+            Rest.Start();
             opened(Draw());
         });
     }

@@ -6,7 +6,7 @@ namespace Zestova.Game.Gifts;
 public static class VideoLadder
 {
     private const int Round = 5;
-    private const string Count = "CountWatchAdsReward", Rest = "TimeWatchAds", Today = "DayLogin", Row = "Data";
+    private const string Count = "CountWatchAdsReward", LastRest = "TimeWatchAds", Today = "DayLogin", Row = "Data";
 
     // The day's row, and the text that it was read from.
     private static (string Text, ItemRewardAdsMap Row)? today;
@@ -32,7 +32,7 @@ public static class VideoLadder
     }
 
     /// <summary>How long the rest after a fifth video still takes.</summary>
-    public static TimeSpan RestLeft => new Deadline(Rest, TimeOf.Server, TimeSpan.FromMinutes(Load().TimeRest)).Left;
+    public static TimeSpan RestLeft => Rest.Left;
 
     /// <summary>Until the ladder begins anew.</summary>
     public static TimeSpan DayLeft => Deadline.Now(TimeOf.Server).Date.AddDays(1) - Deadline.Now(TimeOf.Server);
@@ -42,6 +42,8 @@ public static class VideoLadder
 
     public static bool IsOpen => Paid < Steps.Count && RestLeft == TimeSpan.Zero;
 
+    private static Deadline Rest => new(LastRest, TimeOf.Server, TimeSpan.FromMinutes(Load().TimeRest));
+
     /// <summary>Pays the next step. All of it is saved in one.</summary>
     /// <param name="promised">What it was when its video began: a new day may have come meanwhile.</param>
     public static IReadOnlyList<Prize> PayNext(Prize? promised = null)
@@ -50,7 +52,7 @@ public static class VideoLadder
         var step = Paid;
         if (step >= steps.Count) return [];
         DataUtils.SetInt(Count, step + 1);
-        if ((step + 1) % Round == 0) new Deadline(Rest, TimeOf.Server).Start();
+        if ((step + 1) % Round == 0) Rest.Start();
         DailyTasks.Count(Deed.WatchGiftVideo);
         return Rewards.Grant([promised ?? steps[step]], new("Reward_missionBig") { Lives = "PopupWatchAds" });
     }
@@ -62,7 +64,7 @@ public static class VideoLadder
         {
             DataUtils.SetString(Today, GameSetting.ConvertTimeToString(Deadline.Now(TimeOf.Server)));
             DataUtils.SetInt(Count, 0);
-            DataUtils.DeleteKey(Rest);
+            DataUtils.DeleteKey(LastRest);
             DataUtils.DeleteKey(Row);
         }
         var kept = DataUtils.GetString(Row);

@@ -114,6 +114,17 @@ public sealed class PresentsTest : ResultTest
 
         Time.Advance(TimeSpan.FromHours(hours));
         Assert.Equal(TimeSpan.Zero, gift.Left);
+
+        // Opened anew, and once more while the date is long past.
+        var now = Time.GetUtcNow();
+        foreach (var days in (int[])[0, -30])
+        {
+            Time.AdjustTime(now.AddDays(days));
+            gift.Open(opened.Add);
+            Step(4);
+        }
+        Time.AdjustTime(now.AddHours(1));
+        Assert.Equal((4, true), (opened.Count, gift.Left > TimeSpan.Zero));
     }
 
     [Theory]
