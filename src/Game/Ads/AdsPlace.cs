@@ -6,15 +6,15 @@ internal static class AdsPlace
     // By the class of the screen; the last open one of the list stands in front.
     private static readonly (string Screen, string Prefix)[] screens =
     [
-        ("PopupUpgrade", "Upgrade_"),
-        ("SpinWheel", "SpinWell_"),
-        ("LevelScreen", "SelectLevel_"),
-        ("PauseGameControll", "Pausegame_"),
-        ("GameLost", "GameLost_"),
-        ("NeedBuyCus", "NeedBuyCus_"),
-        ("NeedBuyTimes", "NeedBuyTime_"),
-        ("UIBoostInfo", "BuyBoost_"),
-        ("PopupHeart", "BuyHeart_"),
+        (nameof(PopupUpgrade), "Upgrade_"),
+        (nameof(SpinWheel), "SpinWell_"),
+        (nameof(LevelScreen), "SelectLevel_"),
+        (nameof(PauseGameControll), "Pausegame_"),
+        (nameof(GameLost), "GameLost_"),
+        (nameof(NeedBuyCus), "NeedBuyCus_"),
+        (nameof(NeedBuyTimes), "NeedBuyTime_"),
+        (nameof(UIBoostInfo), "BuyBoost_"),
+        (nameof(PopupHeart), "BuyHeart_"),
     ];
 
     public static string WithScreens(string place)

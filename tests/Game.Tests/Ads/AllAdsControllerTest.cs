@@ -4,7 +4,6 @@ public sealed class AllAdsControllerTest : GameTest
 {
     private readonly List<string> heard = [];
 
-    // A video has a screen of its own.
     private static PracticeAds Ads => PracticeAds.Instance;
 
     [Theory]
