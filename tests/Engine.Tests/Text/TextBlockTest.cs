@@ -68,7 +68,7 @@ public sealed class TextBlockTest : EngineTest
     [InlineData("레벨 2를 탭", "레벨 2", "레벨")]
     [InlineData("Chef Hero\u00A0IV", "Chef Hero", "Chef")]
     [InlineData("タップして作ろう", "タップして作", "タップして")]
-    [InlineData("きれい「はい」", "きれい「", "きれい")]
+    [InlineData("とてもきれい「はい」", "とてもきれい「", "とてもきれい")]
     [InlineData("新しい「深呼吸」で", "新しい「深呼吸」", "新しい")]
     public void WhatBelongsTogetherStaysOnALine(string text, string room, string first)
     {

@@ -95,9 +95,8 @@ public sealed class TextFieldTest : EngineTest
         Assert.Equal(["ac", "", "b"], fields.Select(static field => field.Text));
     }
 
-    /// <summary>Some keys are also known by what they do elsewhere.</summary>
     [Fact]
-    public void WhatIsTypedTakesThePlaceOfWhatIsChosen()
+    public void KeysThatMeanSomethingElsewhereWriteHere()
     {
         var field = App.Stage.Root.AddChild(new TextField(300, 60) { Text = "Mila" });
         foreach (var (key, letter) in new[] { (Key.One, "1"), (Key.Space, " "), (Key.None, "a") })
