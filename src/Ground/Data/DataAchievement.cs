@@ -10,7 +10,7 @@ public sealed class DataAchievement
 
     private readonly StoreTable<int, ModelAchievement> types = new(StoreJson.Readable.DictionaryInt32ModelAchievement, static type => type.ToArray()) { Key = "achi" };
 
-    /// <summary>The map has something to say about an achievement.</summary>
+    /// <summary>Nothing in the game sets or asks it: see <c>Achievements.HasNews</c>.</summary>
     public bool ShowAchieNotice { get; set; }
 
     /// <summary>The record of a kind; a new one when there is none, which counts once it is passed to <see cref="SetData"/>.</summary>

@@ -36,7 +36,7 @@ public static class DataLoginUtils
     /// <summary>The player's team; 0 for none.</summary>
     public static int SyncTeamId { get => DataUtils.GetInt(PlayerPrefKey.SyncTeamId); set => DataUtils.SetInt(PlayerPrefKey.SyncTeamId, value); }
 
-    /// <summary>The mark of the newest save on the server that this game knows of: "2026/03/05 18:20:12 7f3ac2d1-1001". The time now, as long as there is none.</summary>
+    /// <summary>The mark of the newest save on the server that this game knows of: "2026/03/05 18:20:12 7f3ac2d1-1001". Empty for none, and before the first login the time now.</summary>
     public static string SyncLastTime
     {
         get => DataUtils.GetString(PlayerPrefKey.SyncLastTime, GameSetting.ConvertTimeToString(App.Clock.Now));
@@ -73,8 +73,10 @@ public static class DataLoginUtils
     /// <summary>1 as long as the server may lack something of the save here: it is sent soon.</summary>
     public static int SyncAllDatas { get => DataUtils.GetInt(PlayerPrefKey.SyncAllDatas); set => DataUtils.SetInt(PlayerPrefKey.SyncAllDatas, value); }
 
+    /// <summary>Nothing in the game asks.</summary>
     public static int SyncForceLastDeviceId { get => DataUtils.GetInt(PlayerPrefKey.SyncForceLastDeviceId); set => DataUtils.SetInt(PlayerPrefKey.SyncForceLastDeviceId, value); }
 
+    /// <summary>Nothing in the game asks.</summary>
     public static string ReferralCode { get => DataUtils.GetString(PlayerPrefKey.player_referal_code); set => DataUtils.SetString(PlayerPrefKey.player_referal_code, value); }
 
     public static string PlayerCountry => DataUtils.GetString(PlayerPrefKey.country) is { Length: > 0 } country ? country : "United States";

@@ -19,7 +19,7 @@ public sealed class DataSocial() : DataManagerBase("social")
     /// <summary>The badge of the player's team.</summary>
     public int avatarTeamId { get => GetInt("avatarTeamId", 0); set => SetInt("avatarTeamId", value); }
 
-    /// <summary>Not 0 once the player has edited the profile.</summary>
+    /// <summary>Not 0 once the player has edited the profile. Nothing in the game asks.</summary>
     public int changeProfile { get => GetInt("changeProfile", 0); set => SetInt("changeProfile", value); }
 
     /// <summary>

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Data;
 
 /// <summary>
-/// What changed in the player's stores since the server last knew them. Every store reports each write and delete here;
+/// What has changed in the player's stores since the last push was made, whether the server has answered or not. Every store reports each write and delete here;
 /// a category is the preference key under which the store keeps that value.
 /// </summary>
 public static partial class DataSyncUtils
@@ -38,7 +38,7 @@ public static partial class DataSyncUtils
     public static bool IsIgnoredKey(string cateId, string key) =>
         dictIgnoredKey.ContainsKey(cateId) || dictIgnoredKey.ContainsKey(key) || dictIgnoredKeySync.ContainsKey(cateId);
 
-    /// <summary>Forgets all changes: the server and this device hold the same again. The next one begins a new stretch of play.</summary>
+    /// <summary>Forgets all changes: a push holds them, or another save has come. The next one begins a new stretch of play.</summary>
     public static void ClearSyncDatas()
     {
         dictDataSync.Clear();

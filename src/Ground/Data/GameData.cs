@@ -13,7 +13,7 @@ public static class GameData
     public const float TIME_HOLD_DELAY = 0.5f;
     public const int TOTAL_LEVEL_WORLD1 = 95, TOTAL_LEVEL_WORLD2 = 130, TOTAL_LEVEL_WORLD3 = 90;
 
-    // Pages on the web; a button without one is hidden.
+    // Pages on the web. Nothing in the game asks: see Links.
     public const string URL_MORE_GAME_1 = "", URL_SUBCRIBE = "";
 
     /// <summary>What the restaurants are called in the player's language, by their number.</summary>

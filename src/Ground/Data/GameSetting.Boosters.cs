@@ -8,7 +8,7 @@ public static partial class GameSetting
     /// <summary>The level from which each booster can be had.</summary>
     public static int[] LevelUnlockBoost = new int[27];
 
-    /// <summary>What each booster does, in its own unit: seconds, percent, customers.</summary>
+    /// <summary>What boosters 6, 11, 12 and 26 do: seconds, a factor, percent. Of the others the gems off a pack.</summary>
     public static float[] ValueBoost = new float[27];
 
     /// <summary>Gems for one of each booster. A pack in the store costs a little less than its pieces: <see cref="BonusX3Boost"/>.</summary>
@@ -29,6 +29,7 @@ public static partial class GameSetting
     /// <summary>Boosters that a video has paid for the coming shift: they are not taken from the player's own.</summary>
     public static bool[] FreeBoosts = new bool[27];
 
+    /// <summary>Nothing sets it.</summary>
     public static bool isNoTimer;
 
     /// <summary>Boosters that were used in this shift, by number: daily tasks count each once.</summary>
@@ -37,15 +38,17 @@ public static partial class GameSetting
     /// <summary>How often the shift offered or sold a booster. Nothing in the game asks.</summary>
     public static int Count_FastService, Count_NMC, Count_NMT, Count_2nd, Count_Pacitence;
 
-    /// <summary>Videos that have let this shift go on: 1 for more customers, 2 for more time, 3 for a second chance.</summary>
+    /// <summary>Videos watched since the shift began, by their row in the table "FreeBoostAds".</summary>
     public static int[] OfferVideos = new int[14];
 
     /// <summary>Something burnt in this shift.</summary>
     public static bool BurnDaily;
 
-    // A video pays for a booster after a loss: how long it lasts, and the weights of the draw.
+    // The video for a booster after a loss: how long it is offered, how long the booster works, and the weights of the draw.
     public static int RemoteWithAds_TimeCountdown, RemoteWithAds_TimeBoost;
     public static int RemoteWithAds_HelpingHand = 6, RemoteWithAds_FastCooking = 2, RemoteWithAds_SuperCooker = 2;
+
+    // The video for boosters before a hard level: whether and how often it is offered.
     public static int PlayWithAds_State, PlayWithAds_NormalLevel, PlayWithAds_HarldLevel, PlayWithAds_SuperHardLevel, PlayWithAds_MaxAds = 5, Play_NumAds;
 
     /// <summary>Whether a booster works now, whoever paid for it.</summary>

@@ -24,10 +24,10 @@ public static partial class GameSetting
     /// <summary>For a restaurant with all its stars.</summary>
     public static int HeartFullStar, GemFullStar, CupCakeFullStar, BoostFullStar;
 
-    /// <summary>Thanks for an update.</summary>
+    /// <summary>Thanks for an update. Nothing in the game asks for the lives.</summary>
     public static int coinThanks, gemThanks, heartThanks, ratioGemUpdate;
 
-    /// <summary>Gems added to a win with three stars.</summary>
+    /// <summary>Gems that a win of the chosen level pays, whichever star it brings.</summary>
     public static int Bonus3Star;
 
     public static bool ShowHandButton = true;

@@ -50,7 +50,7 @@ public static partial class GameSetting
     /// <summary>Seconds in which the next dish must follow.</summary>
     public static float Time_Combo;
 
-    /// <summary>The star stage of each level of the current world.</summary>
+    /// <summary>The stars of each level of the current world. Nothing in the game asks.</summary>
     public static List<int> LstStar = [];
 
     /// <summary>The level runs on a clock; otherwise it ends after a number of customers.</summary>

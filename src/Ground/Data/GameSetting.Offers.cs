@@ -46,7 +46,7 @@ public static partial class GameSetting
     public static int P1_Coin, P1_Gem, QuantityBoostKit1, P1_TimeSale, P1_SaleOffer;
     public static int P2_Coin, P2_Gem, QuantityBoostKit2, P2_TimeSale, P2_SaleOffer;
 
-    /// <summary>Price and days of the offer without ads.</summary>
+    /// <summary>Price and days of the offer without ads. Nothing in the game asks.</summary>
     public static int priceRemoveAds, DayRemoveAds;
 
     // The piggy bank.

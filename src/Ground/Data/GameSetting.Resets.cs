@@ -4,7 +4,7 @@ namespace Zestova.Game.Data;
 public static partial class GameSetting
 {
     /// <summary>
-    /// A shift begins: nothing is earned, used or broken yet. Whatever a shift collects begins anew here and nowhere else, so that one that was
+    /// A shift begins: nothing is earned, used or broken yet. Whatever a shift collects begins anew here, so that one that was
     /// left or begun again brings nothing to the next.
     /// </summary>
     public static void ResetDataGameplay()
@@ -31,8 +31,8 @@ public static partial class GameSetting
     }
 
     /// <summary>
-    /// The game starts, perhaps for another player in the same program. What the last one has played, won and not yet seen isn't his,
-    /// and her shifts don't count towards his ads and offers.
+    /// The game starts, perhaps for another player in the same program. Neither what the last one has won without seeing it yet
+    /// nor the number of her shifts counts for him.
     /// </summary>
     public static void ForgetLastPlayer()
     {

@@ -14,8 +14,11 @@ public static partial class GameSetting
         _ => 0,
     };
 
-    /// <summary>The shift's coins by where they came from or went to; <see cref="Coin_New_DW"/> are those for dishes alone.</summary>
-    public static int Coins_Recycle, Coins_Combo, Coins_DecoBonus, Coins_Tip, Coin_New_DW;
+    /// <summary>The shift's coins by what brought them; <see cref="Coin_New_DW"/> are those for dishes.</summary>
+    public static int Coins_Combo, Coins_Tip, Coin_New_DW;
+
+    /// <summary>Nothing brings or takes such coins.</summary>
+    public static int Coins_Recycle, Coins_DecoBonus;
 
     /// <summary>Points for the tournament: one for each dish.</summary>
     public static int ScorePlus;
@@ -41,5 +44,6 @@ public static partial class GameSetting
     /// <summary>The shift stands still, for whatever reason: customers, clocks and all that waits.</summary>
     public static bool isOnPause;
 
+    /// <summary>Nothing in the game fills it.</summary>
     public static List<int> LstCusID = [];
 }

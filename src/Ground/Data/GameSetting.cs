@@ -2,7 +2,7 @@ namespace Zestova.Game.Data;
 
 /// <summary>
 /// The running game's shared state: where the player is, the level, the shift's counters, remote settings and what the
-/// content tables hold. Nothing here is saved; what must survive goes to the stores (<see cref="DataManager"/>).
+/// content tables hold. Fields are not saved; what is lies in the stores (<see cref="DataManager"/>), and some properties lead there.
 /// Each file holds one topic; what the game itself doesn't use stands in those called Names.
 /// </summary>
 public static partial class GameSetting
@@ -27,7 +27,7 @@ public static partial class GameSetting
 
     public static STATUSGAME STATUSGAME;
 
-    /// <summary>The level that is shown for the next key.</summary>
+    /// <summary>The level to play next, as <see cref="SetlevelKey"/> last found it.</summary>
     public static int LevelFindKey = 1;
 
     /// <summary>First level of a level's group of ten, and first level of the next group.</summary>

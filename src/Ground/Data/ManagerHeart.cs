@@ -24,7 +24,7 @@ public static class ManagerHeart
 
     internal static bool IsFull => GameConstan.GetHeart() >= GameConstan.maxHeart;
 
-    /// <summary>The same before so much time of infinite lives was won, and whether they were infinite then.</summary>
+    /// <summary>What <see cref="strTimeHeart"/> said before so much time of infinite lives was won, and whether they were infinite then.</summary>
     internal static (bool IsInfinite, string Text) TimeBefore(TimeSpan won) =>
         isActiveinfinityHeart && GameSetting.InfiniteLives.Left > won ? (true, Text(SecondsLeft(GameSetting.InfiniteLives.Left - won))) : (false, IsFull ? Texts.Of("Full") : Text(countTime));
 
