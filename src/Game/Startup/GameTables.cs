@@ -20,7 +20,7 @@ public static class GameTables
                 LoadShowSPRest, LoadKeyIAP, LoadKeysBundle, LoadPiggy, LoadCoinCombo, LoadRewardFullStarRes, LoadDataAchievement, LoadDataDailyTask,
                 LoadGiftDailyTask, LoadAdsDecoMission, LoadVolumeMusic, LoadDataGiftLanmark, LoadDataFreshDailyTask, LoadDataAdsIntertitialAds, LoadDataFPE,
                 LoadExchanceCoin, ConnectDB.LoadSeasonPass, LoadGemMapConvert, static () => LoadFreeBoostAdsData(1), ConnectDB.LoadSpinWheelReward,
-                Season.PayForgotten, LoadFoodFestData, LoadHandController, LoadFeaturePack, LoadNoAds, LoadDataCustomverAds, LoadDataPlayWithAds, LoadRewardAdsMap,
+                Season.PayForgotten, LoadFoodFestData, LoadHandController, LoadFeaturePack, LoadNoAds, LoadDataCustomverAds, LoadDataPlayWithAds,
                 LoadAdsInter, LoadTypeUser, LoadRemoteAdsReward, LoadUnlockButton, LoadRemotPlayWithAds, LoadABTest, GameSetting.LoadJsonTutorials,
             ];
             foreach (var step in steps) step();

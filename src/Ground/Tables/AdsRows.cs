@@ -92,7 +92,7 @@ public sealed class ItemTypeUser
     public int Keys, Price;
 }
 
-/// <summary>"RemoteAdsReward": which places offer a video.</summary>
+/// <summary>"RemoteAdsReward": which places offer a video. Nothing in the game asks: "FreeBoostAds" decides.</summary>
 public sealed class ItemRemoteAdsReward
 {
     public int ID;

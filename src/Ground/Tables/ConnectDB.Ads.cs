@@ -8,9 +8,6 @@ public static partial class ConnectDB
     /// <summary>The customer who brings a video: amounts in row 1, chances in row 2.</summary>
     public static Dictionary<int, TableCustomerAds>? TableCustomerAds;
 
-    /// <summary>The map's ladder of videos, by the player's segment.</summary>
-    public static Dictionary<int, ItemRewardAdsMap> dicReward = [];
-
     /// <summary>Whether the map shows its video button and balloons, and the store its starter kits.</summary>
     public static UnlockButton? UnlockButton_;
 
@@ -18,7 +15,7 @@ public static partial class ConnectDB
 
     /// <summary>
     /// The rules of a free video (<c>VideoOffer</c>): 1 more customers, 2 more time, 3 second chance, 4 coins for an upgrade,
-    /// 5 free coins, 6 double coins, 7 a life, 8 a card, 9 gems, 10 cupcakes. Whoever has bought something sees fewer.
+    /// 5 free coins, 6 double coins, 7 a life, 8 a card, 9 gems, 10 cupcakes. Whoever has bought something has a table of his own.
     /// </summary>
     public static TableFreeBoostAds FreeVideo(int id, TableFreeBoostAds? none = null) =>
         Row(DataManager.m_DataCurrency.TotalPurchases > 0 ? "FreeBoostAdsIAP" : GameSetting.CountryAds ? "FreeBoostAdsCountry" : "FreeBoostAds", id, none ?? noVideo);
@@ -94,8 +91,6 @@ public static partial class ConnectDB
     {
         if (RealConfigADS.RemoteLevelABtest > 0) GameSetting.AB_Test_Lv_Ads = RealConfigADS.RemoteLevelABtest;
     }
-
-    public static void LoadRewardAdsMap() => dicReward = Load<Dictionary<int, ItemRewardAdsMap>>("RewardAdsMap") ?? [];
 
     public static void LoadAdsInter() => GameSetting.dicAds = Load<Dictionary<int, ItemAdsInter>>("RemoteAdsInter") ?? [];
 

@@ -3,9 +3,6 @@ namespace Zestova.Game.Tables;
 /// <summary>Kitchen items: what they do, what they cost and how long an upgrade takes.</summary>
 public static partial class ConnectDB
 {
-    // What a pan does whose row is missing.
-    private const float UsualCook = 10, UsualBurn = 8;
-
     private static int upgradeRestaurant;
 
     /// <summary>The kitchen items of the restaurant that was asked for last, each with a row for every upgrade level.</summary>

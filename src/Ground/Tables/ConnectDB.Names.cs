@@ -17,11 +17,16 @@ public static partial class ConnectDB
     /// <summary>The daily tasks by group.</summary>
     public static Dictionary<int, List<TableDailyTask>> tableDailyTask => GameSetting.lstTaskAllGroup;
 
+    /// <summary>The map's ladder of videos, by the player's segment.</summary>
+    public static Dictionary<int, ItemRewardAdsMap> dicReward => Rows<ItemRewardAdsMap>("RewardAdsMap");
+
+    public static void LoadRewardAdsMap() => _ = dicReward;
+
     public static void GetDailyGiftShop() => tableDailyGift = Load<Dictionary<int, TableDailyGift>>("GiftDaily") ?? tableDailyGift;
     public static void GetWeekGiftShop() => tableWeeklyGift = Load<Dictionary<int, TableWeeklyGift>>("GiftWeekly") ?? tableWeeklyGift;
 
     /// <summary>Seconds that a kitchen item of the current restaurant cooks, and seconds until its food burns.</summary>
-    public static float[] GetCookingTime(int id, int rank) => UpgradeRow(GameSetting.IDRestaurant, id, rank) is { } row ? [row.Index, row.TimeBurn] : [UsualCook, UsualBurn];
+    public static float[] GetCookingTime(int id, int rank) => UpgradeRow(GameSetting.IDRestaurant, id, rank) is { } row ? [row.Index, row.TimeBurn] : [10, 8];
 
     /// <summary>The price of a food of the current restaurant.</summary>
     public static int GetPriceFood(int id, int rank) => UpgradeRow(GameSetting.IDRestaurant, id, rank)?.Index ?? 0;

@@ -13,7 +13,7 @@ public static partial class ConnectDB
     /// <summary>What each product costs, in dollars.</summary>
     public static Dictionary<string, float> StorePrices => Whole<string, float>("StorePrices");
 
-    /// <summary>Players whose country isn't in the table are shown more ads.</summary>
+    /// <summary>Players whose country isn't in the table are offered more videos.</summary>
     public static void CheckIAPCountry()
     {
         GameSetting.CountryAds = false;

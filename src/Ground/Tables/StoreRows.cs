@@ -25,8 +25,16 @@ public sealed class TableBoostShop
     public int ID;
     public string NameBoost = "";
     public int PriceBoost;
+
+    /// <summary>What boosters 6, 11 and 12 do: seconds, a factor, percent.</summary>
     public float Infor;
-    public int LevelUnlock, BonusX3, Quantity;
+
+    public int LevelUnlock;
+
+    /// <summary>Gems that a pack of <see cref="Quantity"/> costs less than its pieces.</summary>
+    public int BonusX3;
+
+    public int Quantity;
 }
 
 /// <summary>"KeysIAPGem": product ids.</summary>

@@ -13,7 +13,7 @@ public sealed class StepTutorialLevel
     /// <summary>Seats (0 to 3) that a customer comes to as the step begins.</summary>
     public int[] CusID { get; set; } = [];
 
-    /// <summary>Foods that lie on the counter from the first step on.</summary>
+    /// <summary>Foods that are put on the counter as the step begins.</summary>
     public int[] FoodInit { get; set; } = [];
 
     /// <summary>0 no bubble, 1 a bubble, -1 a mirrored one.</summary>
@@ -25,7 +25,7 @@ public sealed class StepTutorialLevel
     public int DontMoveCus { get; set; }
     public int pauseTimeWaitCus { get; set; }
 
-    /// <summary>0 waits for the tap; 1 to 3 for one of the kitchen's cook times; else for so many seconds.</summary>
+    /// <summary>0 waits for the tap; 1 to 3 until nothing cooks in a pan; else for so many seconds.</summary>
     public float WaitNextStep { get; set; }
 
     public float[] converPos { get; set; } = [];
