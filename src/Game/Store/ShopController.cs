@@ -23,8 +23,6 @@ public sealed class ShopController : UIPopup, IShopController
         tabs?.Show((int)tabIAP);
     }
 
-    void IShopController.StopAttentionEffect() { }
-
     public override void Close()
     {
         if (IsClosing) return;

@@ -147,7 +147,7 @@ public sealed partial class AudioManage : Component
 
     private void Resume()
     {
-        // Where the game had stopped time itself, it also brings the sound back when it goes on.
+        // Whoever has stopped time brings the sound back himself; nothing in the game stops it.
         if (checkTimeScale)
         {
             checkTimeScale = false;

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Shell;
 
 /// <summary>
-/// What features tell each other about (<see cref="EventDispatcher"/>). The value that comes with an event is said where the event is raised.
+/// What features tell each other about (<see cref="EventDispatcher"/>). What the value of an event means is said by whoever listens; some are for others only.
 /// The names are complete, and each keeps its number.
 /// </summary>
 public enum EventName

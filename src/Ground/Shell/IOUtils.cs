@@ -4,10 +4,8 @@ using System.Text;
 namespace Zestova.Game.Shell;
 
 /// <summary>Files that can be fetched again: pictures of other players.</summary>
-public static class IOUtils
+public static partial class IOUtils
 {
-    private static readonly TimeSpan kept = TimeSpan.FromDays(4);
-
     /// <summary>The folder of the players' pictures.</summary>
     public static string USER_PROFILE_AVATAR => CacheFolder("user_datas");
 
@@ -42,16 +40,6 @@ public static class IOUtils
         {
             Log.Error(path, error);
             return null;
-        }
-    }
-
-    /// <summary>Deletes the files of a folder that are four days old or older.</summary>
-    public static void ClearCacheFiles(string folder)
-    {
-        if (!Directory.Exists(folder)) return;
-        foreach (var file in Directory.GetFiles(folder))
-        {
-            if (App.Clock.UtcNow - File.GetLastWriteTimeUtc(file) >= kept) File.Delete(file);
         }
     }
 }

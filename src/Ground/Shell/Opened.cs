@@ -1,6 +1,6 @@
 namespace Zestova.Game.Shell;
 
-// What screens are told before they build themselves. The screen's own class implements its line, so that the factory needs to know no feature.
+// What the ground tells the screens of features. Each screen implements its own interface, so that the ground needs to know none.
 
 public interface IShopAI
 {
@@ -13,9 +13,6 @@ public interface IShopAI
 public interface IShopController
 {
     void OnShowShop(TAB_IAP tabIAP);
-
-    /// <summary>The gem tab no longer asks to be looked at.</summary>
-    void StopAttentionEffect();
 }
 
 public interface IConvertCoinToGem
@@ -33,11 +30,9 @@ public interface IItemUpgradeDone
     void SetInfo(int id, int idRes, bool isLevelScreen);
 }
 
-/// <summary>The panel that loads another world's map. It lies hidden on the map.</summary>
+/// <summary>What leads to another world's map.</summary>
 public interface ILoadingMap
 {
-    Node Node { get; }
-
     /// <summary>Whether it may start.</summary>
     bool CheckLoading();
 

@@ -3,6 +3,9 @@ namespace Zestova.Game.Shell;
 /// <summary>The named look of a label, for labels that change their look while they are shown. All others simply take one of <see cref="Looks"/>.</summary>
 public sealed partial class TextStyle : Component
 {
+    /// <summary>The tabs of the team's window that aren't open.</summary>
+    public const string colorMenuSocial = "FFEDD3";
+
     /// <summary>Text colour and outline, by <see cref="TYPE_TEXT"/>.</summary>
     private static readonly (string Color, TYPE_OUTLINE_SHADOW Outline)[] colorText =
     [

@@ -15,12 +15,9 @@ public sealed partial class UIController
     [Opens("Prefabs/ShopAI")]
     public void InitShopAI(int gems) => Open<IShopAI>(screen => screen.CheckShowPack(gems));
 
+    /// <param name="tabIAP">The page that it opens on; the other two change nothing.</param>
     [Opens("Prefabs/Shop")]
-    public void InitPopupShop(TAB_IAP tabIAP, bool isUpgrade = false, bool offEF = true) => Open<IShopController>(shop =>
-    {
-        shop.OnShowShop(tabIAP);
-        if (!offEF) shop.StopAttentionEffect();
-    });
+    public void InitPopupShop(TAB_IAP tabIAP, bool isUpgrade = false, bool offEF = true) => Open<IShopController>(shop => shop.OnShowShop(tabIAP));
 
     /// <param name="totalCoin">Coins that are needed.</param>
     /// <param name="id">What for.</param>
@@ -34,7 +31,7 @@ public sealed partial class UIController
     [Opens("Prefab/ItemUpgradeDone")]
     public void ShowUpgradeDone(int id, int idRes, bool isLevelScreen) => Open<IItemUpgradeDone>(screen => screen.SetInfo(id, idRes, isLevelScreen));
 
-    /// <summary>A bubble inside a popup, which ends with it.</summary>
+    /// <summary>A bubble at something, which ends with it.</summary>
     [Opens("Prefabs/UIWarning")]
     public void InitPopupWarning(int idType, Node objPopup, string content, Vector2 endPos, float timeHide) =>
         Templates.Create<UIWarningHandle>(Screens[nameof(InitPopupWarning)], objPopup)?.ShowWarning(idType, objPopup, content, endPos, timeHide);
@@ -51,11 +48,11 @@ public sealed partial class UIController
     [Opens("Prefabs/DailyBonus")]
     public void InitDailyBonus() => OpenOnce();
 
-    /// <summary>The one that exists is shown again.</summary>
+    /// <summary>One at a time.</summary>
     [Opens("Prefabs/SeasonPass")]
     public void InitSSP() => OpenOnce();
 
-    /// <summary>The one that exists is shown again.</summary>
+    /// <summary>One at a time.</summary>
     [Opens("Prefabs/FoodFest")]
     public void InitFoodFest() => OpenOnce();
 
@@ -91,7 +88,6 @@ public sealed partial class UIController
     public void LoadingMap(int idScene)
     {
         if (_loadingMap is not { } panel || !panel.CheckLoading()) return;
-        panel.Node.IsActive = true;
         panel.Download(idScene);
     }
 

@@ -30,6 +30,7 @@ public sealed partial class UIController : Component
     /// <summary>The panel that loads the other map, which is part of the map.</summary>
     public ILoadingMap? _loadingMap { get; set; }
 
+    /// <summary>Nothing in the game asks.</summary>
     public bool isLoadMapDone { get; set; }
 
     /// <summary>The popup that was opened last, or null.</summary>

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Shell;
 
-/// <summary>Which popup it is: other features find an open one by this name. The names are complete, and each keeps its number.</summary>
+/// <summary>Names of the popups, for others: nothing in the game asks. They are complete, and each keeps its number.</summary>
 public enum NamePopups
 {
     Setting,
