@@ -1,6 +1,6 @@
 namespace Zestova.Game.Effects;
 
-/// <summary>How the popup itself comes and goes.</summary>
+/// <summary>How the popup itself comes.</summary>
 public sealed partial class EFPopupBtn
 {
     /// <summary>Out of nothing, at once.</summary>

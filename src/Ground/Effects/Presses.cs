@@ -4,16 +4,13 @@ namespace Zestova.Game.Effects;
 public abstract class PressMotion(params (Vector2 Size, float Seconds)[] steps) : Component
 {
     private Vector2 rest;
-    private Tween tween;
 
     protected Button Button => (Button)Node;
 
     // Not each time it wakes: one that comes back may still grow.
     protected override void Created() => rest = Node.Scale;
 
-    protected override void Destroyed() => tween.Cancel();
-
-    protected void OnPlayEffect() => tween = Node.ScaleThrough(Array.ConvertAll(steps, step => (step.Size * rest, step.Seconds))).RealTime();
+    protected void OnPlayEffect() => Node.ScaleThrough(Array.ConvertAll(steps, step => (step.Size * rest, step.Seconds))).RealTime();
 }
 
 /// <summary>Shrinks deeply and trembles back.</summary>

@@ -18,17 +18,17 @@ public sealed class AnimBoostGP : Beat
     }
 }
 
-/// <summary>A dish that stands ready wobbles now and then. One that lacks something stands still.</summary>
+/// <summary>A dish of three layers wobbles now and then.</summary>
 public sealed class DiskFoodAnim : Beat
 {
-    private const int Complete = 3;
+    private const int Layers = 3;
 
     protected override IEnumerator Steps()
     {
         while (true)
         {
             yield return 1 + (App.Random.NextSingle() * 1.8f);
-            if (Node.Children.Count(static layer => layer.IsActive) != Complete) continue;
+            if (Node.Children.Count(static layer => layer.IsActive) != Layers) continue;
             yield return Keep(Node.ScaleThrough((1.06f, 0.09f), (0.99f, 0.09f), (1.025f, 0.09f), (1, 0.09f)));
         }
     }
@@ -48,9 +48,10 @@ public sealed class AnimFoodBarWait : Beat
 /// <summary>Pops again and again, with a rest between.</summary>
 public sealed class PlayPoin : Beat
 {
-    /// <summary>Seconds until it begins, and between two pops.</summary>
+    /// <summary>Seconds until it begins.</summary>
     public float timeDelay { get; init; }
 
+    /// <summary>Seconds between two pops.</summary>
     public float timeDie { get; init; } = 1;
 
     protected override IEnumerator Steps()
