@@ -27,7 +27,7 @@ public sealed class TextBlock
         // First every line from the left, then each moved to its side.
         var room = isEven && width > 0 && !CutsWords ? Even(width) : width;
         var top = 0f;
-        for (int start = 0, end; start < words.Count || start == 0; start = end)
+        for (int start = 0, end; ; start = end)
         {
             end = Line(start, room, out var length, out var size);
             for (var i = start; i < end; i++) places[i].Y = top + (size * 0.94f);

@@ -29,7 +29,7 @@ public sealed record TextLook
     /// <summary>From one line to the next, as a part of the size.</summary>
     public float LineHeight { get; init; } = 1.2f;
 
-    /// <summary>Bends the line upwards in the middle (degrees from the first letter to the last); 0 is straight.</summary>
+    /// <summary>Bends the line upwards in the middle (degrees from one end of its box, or of its text, to the other); 0 is straight.</summary>
     public float Curve { get; init; }
 
     /// <summary>Understands marks in the text: &lt;color=#ff8800&gt; &lt;size=40&gt; and their ends.</summary>
