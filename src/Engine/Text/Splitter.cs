@@ -31,14 +31,15 @@ internal static class Splitter
         {
             var text = span.Text;
             var hasPhrases = !anywhere && text.AsSpan().ContainsAnyInRange('\u3041', '\u30FA');
+            var endless = anywhere ? Endless(text) : null;
             for (int start = 0, next; start < text.Length; start = next)
             {
-                next = End(text, start, hasPhrases, anywhere, out var breaksLine);
+                next = End(text, start, hasPhrases, endless, out var breaksLine);
                 var level = levels?[letter] ?? 0;
                 if (levels is not null && Turn(levels, letter, next - start) is > 0 and var turn) (next, breaksLine) = (start + turn, false);
                 var face = FaceAt(text, start);
                 var visible = text.AsSpan(start, next - start - (breaksLine ? 1 : 0));
-                words.Add(new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size, isToLeft: level % 2 == 1), breaksLine, letter, !MayPart(last, text, start, hasPhrases, anywhere), level));
+                words.Add(new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size, isToLeft: level % 2 == 1), breaksLine, letter, !MayPart(last, text, start, hasPhrases, endless), level));
                 letter += next - start;
                 last = text[next - 1];
             }
@@ -56,7 +57,7 @@ internal static class Splitter
         return 0;
     }
 
-    private static int End(string text, int start, bool hasPhrases, bool anywhere, out bool breaksLine)
+    private static int End(string text, int start, bool hasPhrases, bool[]? endless, out bool breaksLine)
     {
         breaksLine = false;
         var face = FaceAt(text, start);
@@ -70,7 +71,7 @@ internal static class Splitter
             var letter = Rune(text, i);
             var next = i + (letter > 0xFFFF ? 2 : 1);
             if (next >= text.Length) return next;
-            if ((IsDense(letter) || (IsSpace(text[i]) && !IsSpace(text[next])) || (anywhere && IsEndless(text, next))) && MayPart(text[i], text, next, hasPhrases, anywhere)) return next;
+            if ((IsDense(letter) || (IsSpace(text[i]) && !IsSpace(text[next])) || endless?[next] == true) && MayPart(text[i], text, next, hasPhrases, endless)) return next;
             // A blank stays with its word, unless the face has none.
             if (IsSpace(text[next]) ? !face.HasBlank : !Clings(text[next], face) && FaceAt(text, next) != face) return next;
             i = next;
@@ -95,28 +96,30 @@ internal static class Splitter
     private static bool IsDense(int letter) => letter is (>= 0x2E80 and < 0xA000) or (>= 0xFF00 and < 0xFFF0) or (>= 0x20000 and < 0x30000);
 
     /// <summary>Whether a line may end before a letter. French has a space before its marks, others one before a dash: they stay with their word.</summary>
-    private static bool MayPart(char before, string text, int at, bool hasPhrases, bool anywhere)
+    private static bool MayPart(char before, string text, int at, bool hasPhrases, bool[]? endless)
     {
         var after = text[at];
         if (before == '\n') return true;
         if (before == '\u00A0' || after == '\u00A0') return false;
         if (IsSpace(after) || Closing.Contains(after, StringComparison.Ordinal) || Opening.Contains(before, StringComparison.Ordinal)) return false;
         if (IsSpace(before)) return !(after is ('–' or '—') && at + 1 < text.Length && IsSpace(text[at + 1]));
-        if (!IsDense(before) && !IsDense(after)) return !char.IsLetterOrDigit(before) || !char.IsLetterOrDigit(after) || (anywhere && IsEndless(text, at));
+        if (!IsDense(before) && !IsDense(after)) return !char.IsLetterOrDigit(before) || !char.IsLetterOrDigit(after) || endless?[at] == true;
         // A Japanese phrase ends with hiragana or a mark, and the next one rarely begins with hiragana. "お" and "ご" belong to what follows, and what follows a quotation to that.
         if (hasPhrases && before is '」' or '』' && IsHiragana(after)) return false;
         return !hasPhrases || !char.IsLetterOrDigit(before) || before == 'を' || (IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご'));
     }
 
-    /// <summary>Whether a letter, with its marks, begins within what is too long for a word: Thai as players type it, a row of emoji.</summary>
-    private static bool IsEndless(string text, int at)
+    /// <summary>Before which letters a line may end within what is too long for a word: Thai as players type it, a row of emoji.</summary>
+    private static bool[] Endless(string text)
     {
-        var (start, end) = (at, at);
-        while (start > 0 && IsOfWord(text[start - 1])) start--;
-        while (end < text.Length && IsOfWord(text[end])) end++;
-        if (end - start <= MostLetters) return false;
-        while (start < at) start += StringInfo.GetNextTextElementLength(text, start);
-        return start == at;
+        var ends = new bool[text.Length];
+        for (int start = 0, end; start < text.Length; start = end + 1)
+        {
+            for (end = start; end < text.Length && IsOfWord(text[end]); end++) { }
+            if (end - start <= MostLetters) continue;
+            for (var at = start; (at += StringInfo.GetNextTextElementLength(text, at)) < end;) ends[at] = true;
+        }
+        return ends;
     }
 
     private static bool IsOfWord(char letter) => !IsSpace(letter) && !IsDense(letter);
