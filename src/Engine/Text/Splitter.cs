@@ -9,7 +9,10 @@ namespace Zestova.Engine.Text;
 internal static class Splitter
 {
     // What must not begin a line, and what must not end one.
-    private const string Closing = "、。，．！？：；）」』】%,.!?:;)»”…ーゃゅょっャュョッァィゥェォะาำๅๆฯ", Opening = "（「『【(«“¿¡เแโใไ";
+    private const string Closing = "、。，．！？：；）」』】%,.!?:;)»”…ーゃゅょっャュョッァィゥェォ", Opening = "（「『【(«“¿¡";
+
+    // Thai vowels and signs that stay with the letter before them, and vowels that stay with the one behind them.
+    private const string ThaiBehind = "ะาๅๆฯ", ThaiBefore = "เแโใไ";
 
     // What has more letters without a blank is hardly a word.
     private const int MostLetters = 24;
@@ -117,7 +120,10 @@ internal static class Splitter
         {
             for (end = start; end < text.Length && IsOfWord(text[end]); end++) { }
             if (end - start <= MostLetters) continue;
-            for (var at = start; (at += StringInfo.GetNextTextElementLength(text, at)) < end;) ends[at] = true;
+            for (var at = start; (at += StringInfo.GetNextTextElementLength(text, at)) < end;)
+            {
+                ends[at] = !ThaiBehind.Contains(text[at], StringComparison.Ordinal) && !ThaiBefore.Contains(text[at - 1], StringComparison.Ordinal);
+            }
         }
         return ends;
     }

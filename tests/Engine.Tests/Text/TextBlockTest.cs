@@ -50,6 +50,7 @@ public sealed class TextBlockTest : EngineTest
     // The box holds the first half and a little of the second.
     [Theory]
     [InlineData("ไหม\u200Bไหม", 2)]
+    [InlineData("กาา\u200Bาาา", 2)]
     [InlineData("ไหมไหม", 1)]
     [InlineData("ไหมไหมไหมไหมไหมไหมไหมไหมไหมไหม", 2)]
     [InlineData("😀😀😀😀😀😀😀😀😀😀😀😀😀😀", 2)]
