@@ -29,7 +29,7 @@ public static partial class GameSetting
     /// <summary>Boosters that a video has paid for the coming shift: they are not taken from the player's own.</summary>
     public static bool[] FreeBoosts = new bool[27];
 
-    /// <summary>Nothing sets it.</summary>
+    /// <summary>Always false.</summary>
     public static bool isNoTimer;
 
     /// <summary>Boosters that were used in this shift, by number: daily tasks count each once.</summary>

@@ -147,7 +147,7 @@ public sealed partial class AudioManage : Component
 
     private void Resume()
     {
-        // Whoever has stopped time brings the sound back himself; nothing in the game stops it.
+        // Time stood still already: whoever stopped it brings the sound back, too. Nothing in the game does.
         if (checkTimeScale)
         {
             checkTimeScale = false;
