@@ -39,6 +39,8 @@ public sealed unsafe partial class Window : IDisposable
         Device.ReturnMemory();
         SDL3.SDL_SetHint(SDL3.SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         TakesFirstClick = true;
+        // A pen's tap would come twice, as a mouse's and as a finger's.
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         // What an input method puts together is drawn in the field.
         SDL3.SDL_SetHint(SDL3.SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         // So task bars and sound mixers call it.
