@@ -65,12 +65,17 @@ internal sealed unsafe class MemoryCanvas(SDL_Window* window) : ICanvas
     private void Double(SKRectI area)
     {
         using var drawn = surface!.PeekPixels();
+        var bytes = drawn.BytesPerPixel;
         for (var y = area.Top; y < area.Bottom; y++)
         {
-            var from = new ReadOnlySpan<uint>((void*)drawn.GetPixels(area.Left, y), area.Width);
-            var to = new Span<ulong>((byte*)pixels + (2L * y * own->pitch) + (8L * area.Left), area.Width);
-            for (var x = 0; x < from.Length; x++) to[x] = from[x] * 0x1_0000_0001UL;
-            to.CopyTo(new Span<ulong>((byte*)pixels + (((2L * y) + 1) * own->pitch) + (8L * area.Left), area.Width));
+            var from = (void*)drawn.GetPixels(area.Left, y);
+            var to = (byte*)pixels + (2L * y * own->pitch) + (2L * bytes * area.Left);
+            for (var x = 0; x < area.Width; x++)
+            {
+                if (bytes == 4) ((ulong*)to)[x] = ((uint*)from)[x] * 0x1_0000_0001UL;
+                else ((uint*)to)[x] = ((ushort*)from)[x] * 0x1_0001U;
+            }
+            new Span<byte>(to, 2 * bytes * area.Width).CopyTo(new Span<byte>(to + own->pitch, 2 * bytes * area.Width));
         }
     }
 }
