@@ -37,6 +37,8 @@ public sealed unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
                 Hide(false);
+                // In the task bar it could not be fitted into another screen.
+                moved = App.Clock.Real;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
                 moved = App.Clock.Real;
