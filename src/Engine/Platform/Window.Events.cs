@@ -76,8 +76,11 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:
                 input.Move(Place(happened.tfinger), Finger(happened.tfinger));
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
                 input.Up(Place(happened.tfinger), Finger(happened.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                input.Cancel(Finger(happened.tfinger));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.Wheel(Place(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y);

@@ -135,6 +135,22 @@ public sealed class WindowTest : EngineTest
         Assert.Equal(4, taps);
     }
 
+    /// <summary>Three fingers change the desktop, and one of them may lie on a price.</summary>
+    [Fact]
+    public void AFingerThatTheSystemTakesForItselfTapsNothing()
+    {
+        var taps = 0;
+        Root.AddChild(new Button(() => taps++) { Size = new Vector2(9000) });
+        foreach (var end in (SDL_EventType[])[SDL_EventType.SDL_EVENT_FINGER_CANCELED, SDL_EventType.SDL_EVENT_FINGER_UP])
+        {
+            Happens(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = SDL_EventType.SDL_EVENT_FINGER_DOWN } });
+            Happens(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = end } });
+        }
+        Root.After(0.4f, () => window.IsClosing = true);
+        Assert.True(window.Run());
+        Assert.Equal(1, taps);
+    }
+
     /// <summary>Whoever closes the lid or locks the screen. But not whoever sets the clock, turns down the volume, or still moves the mouse here.</summary>
     [Theory]
     [InlineData(1, 300, 0)]
