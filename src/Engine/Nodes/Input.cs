@@ -12,7 +12,7 @@ public sealed class Input(Stage stage)
     private readonly Dictionary<int, (ITouch Holder, Vector2 Start)> taken = [];
     private readonly QuickHand hand = new();
 
-    private enum Kind { Down, Grab, Move, Up, Cancel, Wheel, Tilt, Key, Composition, Text }
+    private enum Kind { Down, Grab, Move, Up, Cancel, Leave, Wheel, Tilt, Key, Composition, Text }
 
     private readonly record struct Happening(Kind Kind, Vector2 At = default, int Finger = 0, float Amount = 0, Key Key = Key.None, string? Text = null);
 
@@ -59,6 +59,9 @@ public sealed class Input(Stage stage)
 
     /// <summary>The system takes a finger for itself, for a gesture of its own: it was no tap.</summary>
     public void Cancel(int finger) => happenings.Add(new(Kind.Cancel, Finger: finger));
+
+    /// <summary>The mouse is no longer over the window.</summary>
+    public void Leave() => happenings.Add(new(Kind.Leave));
 
     /// <summary>Down and up at one place.</summary>
     public void Tap(Vector2 at, int finger = 0)
@@ -135,6 +138,9 @@ public sealed class Input(Stage stage)
                 break;
             case Kind.Cancel when taken.Remove(what.Finger, out var held):
                 held.Holder.Cancelled();
+                break;
+            case Kind.Leave:
+                HasMouse = false;
                 break;
             case Kind.Wheel:
                 Wheeled(what.At, isTilt: false)?.Wheel(what.Amount);

@@ -67,7 +67,7 @@ public sealed unsafe partial class Window
                 input.Move(Place(happened.motion.x, happened.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
-                input.HasMouse = false;
+                input.Leave();
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 EndComposition();

@@ -180,6 +180,12 @@ public sealed class ButtonTest : EngineTest
     {
         var button = App.Stage.Root.AddChild(new Button(static () => { }) { Size = new Vector2(200, 100) });
         Assert.Equal(0, After(static input => input.Tap(default, finger: 1)));
+        // The last that is heard of a mouse is where it has left the window.
+        Assert.Equal(0, After(static input =>
+        {
+            input.Move(default);
+            input.Leave();
+        }));
         Assert.Equal(1, After(static input => input.Move(default)));
         Assert.Equal(0, After(static input => input.Down(default)));
         Assert.Equal(1, After(static input => input.Up(default)));
