@@ -32,8 +32,7 @@ internal static class Raster
         if (width > SheetWidth || height > SheetHeight)
         {
             using var own = SKSurface.Create(Info(width, height, SKAlphaType.Premul), data.Data, row);
-            own.Canvas.Clear();
-            draw(own.Canvas, what);
+            DrawWhole(own.Canvas, what, draw);
         }
         else
         {
@@ -43,10 +42,7 @@ internal static class Raster
             try
             {
                 canvas.ClipRect(new SKRect(0, 0, width, height));
-                canvas.Clear();
-                draw(canvas, what);
-                // A layer that is still open isn't in the pixels yet.
-                canvas.RestoreToCount(1);
+                DrawWhole(canvas, what, draw);
                 Cut(sheet.Pixels, data, row, height);
             }
             finally
@@ -77,6 +73,14 @@ internal static class Raster
         return new SKRectI(left, top, right, bottom);
 
         ReadOnlySpan<uint> Row(int y) => Pixels(pixels.GetPixels(0, y), width);
+    }
+
+    private static void DrawWhole<T>(SKCanvas canvas, T what, Action<SKCanvas, T> draw)
+    {
+        canvas.Clear();
+        draw(canvas, what);
+        // A layer that is still open isn't in the pixels yet.
+        canvas.RestoreToCount(1);
     }
 
     private static Sheet TakeSheet()

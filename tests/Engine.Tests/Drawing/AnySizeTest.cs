@@ -27,7 +27,7 @@ public sealed class AnySizeTest : EngineTest
         ("stretched", static () => new Picture("ui/board", 300, 90)),
         ("stretched, with one large corner", static () => new Picture("ui/bubble", 150, 110)),
         ("tinted", static () => new Picture("ui/board", 300, 90) { Tint = 0xFF80C0FF }),
-        ("dyed", static () => new Picture("ui/board", 300, 90) { Dye = 0x80C0FF }),
+        ("dyed", static () => new Picture("ui/star", 300, 200) { Dye = 0x80C0FF }),
         ("grey", static () => new Picture("ui/board", 500, 400) { IsGrey = true }),
         ("partly filled", static () => new Picture("ui/board", 300, 90) { FillAmount = 0.4f, FillFrom = Fill.Clock }),
         ("clipped", static () => new Node("Window") { Size = new Vector2(200, 200), IsClipped = true, CornerRadius = 30, Children = { new Picture("ui/board", 500, 400) } }),
@@ -105,16 +105,18 @@ public sealed class AnySizeTest : EngineTest
     [Theory]
     [InlineData("tinted")]
     [InlineData("dyed")]
+    [InlineData("dyed", 6)]
     [InlineData("grey")]
-    public void WhatIsColouredIsSeen(string kind)
+    public void WhatIsColouredIsSeen(string kind, int larger = 1)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        App.Stage.View = view;
+        var window = new View(640 * larger, 360 * larger);
+        using var surface = SKSurface.Create(new SKImageInfo(window.PixelWidth, window.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        App.Stage.View = window;
         Root.AddChild(Array.Find(kinds, known => known.Name == kind).Make());
         App.Step(1 / 60f);
-        new Renderer().Draw(surface.Canvas, Root, view, keeps: false);
+        new Renderer().Draw(surface.Canvas, Root, window, keeps: false);
         using var pixels = surface.PeekPixels();
-        Assert.DoesNotContain(pixels.GetPixelColor(320, 180), new[] { SKColors.Orange, pixels.GetPixelColor(2, 2) });
+        Assert.DoesNotContain(pixels.GetPixelColor(320 * larger, 180 * larger), new[] { SKColors.Orange, pixels.GetPixelColor(2, 2) });
     }
 
     /// <summary>A graphics card draws its parts one by one: no part shines through another, and none stays dark.</summary>
