@@ -38,9 +38,9 @@ public static class Pictures
     /// <summary>Makes the pixels of these pictures at their own size, and of figures' parts, on as many threads as there are.</summary>
     public static Task Prepare(IEnumerable<string> names, float scale) => Task.Run(() => Parallel.ForEach(names, name =>
     {
-        if (Figures.FigureSource.Prepare(name, scale)) return;
-        var size = Size(name) * scale;
-        if (size.X > 0) Render(name, new SKSizeI((int)MathF.Round(size.X), (int)MathF.Round(size.Y)), scale);
+        if (name.Length == 0 || Figures.FigureSource.Prepare(name, scale)) return;
+        var (pixels, own) = Sprite.Natural(Size(name), scale);
+        Render(name, pixels, own);
     }));
 
     /// <summary>Makes one picture of many that never move against each other: to move or turn all of them costs no more than one.</summary>

@@ -9,7 +9,7 @@ namespace Zestova.Engine.Drawing;
 internal static class Raster
 {
     private const long MostUnseen = 32L << 20;
-    private const float MostPixels = 4096 * 4096, LongestSide = 16384;
+    private const float MostPixels = 6144 * 4096, LongestSide = 16384;
     private const int SheetWidth = 1024, SheetHeight = 512;
     private const uint Opaque = 0xFF000000;
 
@@ -19,7 +19,7 @@ internal static class Raster
     private static readonly Stack<Sheet> sheets = new(MostSheets);
     private static long made;
 
-    /// <summary>How much smaller than it is shown something is to be drawn: 1, but for what is larger than any window.</summary>
+    /// <summary>How much smaller than it is shown something is to be drawn: 1, but for what would have too many pixels.</summary>
     public static float Shrink(Vector2 pixels) => MathF.Min(1, MathF.Min(LongestSide / MathF.Max(pixels.X, pixels.Y), MathF.Sqrt(MostPixels / (pixels.X * pixels.Y))));
 
     /// <summary>Never less than one pixel each way.</summary>

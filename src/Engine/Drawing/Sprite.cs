@@ -129,13 +129,13 @@ public abstract class Sprite(string? name) : Node(name)
 
     private void Prepare(Painter painter, Vector2 size)
     {
-        // Of something larger than any window the pixels are stretched.
+        // Of something very large, fewer pixels are stretched.
         var shrink = Raster.Shrink(size * painter.Scale);
         var (wanted, scale) = (Pixels(size * painter.Scale * shrink), painter.Scale.Y * shrink);
         if (isGreyNow != painter.IsGrey) (isGreyNow, image) = (painter.IsGrey, null);
         var now = image is null ? SKSizeI.Empty : new SKSizeI(image.Width, image.Height);
         // The few pixels of something that pops out of nothing would become a block of one colour.
-        if (now.Width * 2 < wanted.Width && now.Width < Natural(painter, size).Pixels.Width) (image, now) = (null, SKSizeI.Empty);
+        if (now.Width * 2 < wanted.Width && now.Width < Natural(size, painter.ViewScale).Pixels.Width) (image, now) = (null, SKSizeI.Empty);
         var isScaled = askedScale != painter.Scale;
         var step = new SpritePixels(now, wanted)
         {
@@ -158,7 +158,7 @@ public abstract class Sprite(string? name) : Node(name)
         if (step == PixelStep.Order) RenderSoon(wanted, scale, isGreyNow);
         if (image is null)
         {
-            (now, scale) = Natural(painter, size);
+            (now, scale) = Natural(size, painter.ViewScale);
             image = Render(now, scale, isGreyNow);
         }
         // Not exact yet: it is looked at again.
@@ -166,9 +166,9 @@ public abstract class Sprite(string? name) : Node(name)
     }
 
     // As large as it is where nothing around it grows or shrinks.
-    private static (SKSizeI Pixels, float Scale) Natural(Painter painter, Vector2 size)
+    internal static (SKSizeI Pixels, float Scale) Natural(Vector2 size, float scale)
     {
-        var scale = painter.ViewScale * Raster.Shrink(size * painter.ViewScale);
+        scale *= Raster.Shrink(size * scale);
         return (Pixels(size * scale), scale);
     }
 
