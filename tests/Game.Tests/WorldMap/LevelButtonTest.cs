@@ -193,6 +193,22 @@ public sealed class LevelButtonTest : GameTest
     }
 
     [Fact]
+    public void ALockedLevelLooksAsBeforeHoweverOftenItWasTapped()
+    {
+        DataManager.GetDataWorld(1).UnlockState = 9;
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        var level = ManageLevel.Instance!.Drag_Level[11];
+        for (var tap = 0; tap < 5; tap++)
+        {
+            level.ClickButton();
+            Step(0.15f);
+        }
+        Step(1);
+        Assert.Equal((false, Vector2.One), (level.unlock, level.FindFirst<Picture>()!.Scale));
+    }
+
+    [Fact]
     public void ARestaurantWithAllItsStarsOffersAnExtraShift()
     {
         for (var level = 1; level < 16; level++) DataManager.SetLevelStage(1, level, 3);
