@@ -38,6 +38,7 @@ public sealed class LoadAvata : Component
         // On the map the next level would hide it, also one that shows a name itself.
         if (Node.Parent is DragSelectLevel level) level.Order = isHideName ? level.Parent!.Children.Count - level.idLevel : 0;
         var seconds = isHideName ? 0.3f : 0.2f;
+        rectname.StopMotion();
         rectname.ScaleTo(isHideName ? Vector2.One : shut, seconds);
         rectname.MoveXTo(isHideName ? Open : Shut, seconds);
     }
