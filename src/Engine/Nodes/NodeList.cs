@@ -34,6 +34,7 @@ public sealed class NodeList : IReadOnlyList<Node>
         }
         nodes.Insert(Math.Min(index, nodes.Count), node);
         node.Parent = owner;
+        owner.HasOrder |= node.Order != 0;
         owner.LayoutChanged();
         node.PlaceChanged();
         if (owner.IsAwake) node.Wake();
