@@ -111,8 +111,11 @@ public sealed partial class Renderer
         for (var i = lit.First; i < lit.End; i++)
         {
             if (items[i].Light < 0) continue;
+            surface.Canvas.Save();
+            Apply(surface.Canvas, items[i].Clip, lit.Clip, smaller);
             other.Set(items[i].Matrix * smaller, items[i].Opacity, items[i].IsGrey, lit.Larger * scale);
             Draw(items[i].Node, other);
+            surface.Canvas.Restore();
         }
         surface.Canvas.Restore();
         surface.Canvas.DrawColor(rimColor, SKBlendMode.SrcIn);

@@ -243,7 +243,7 @@ public sealed partial class Renderer
             clip = next;
             if (clip == 0) return;
             canvas.Save();
-            Apply(canvas, clip);
+            Apply(canvas, clip, 0, Matrix3x2.Identity);
         }
     }
 
@@ -263,21 +263,25 @@ public sealed partial class Renderer
         }
     }
 
-    private void Apply(SKCanvas canvas, int clip)
+    /// <param name="outer">The clip that holds already.</param>
+    /// <param name="pixels">Leads from the window's pixels to those of the canvas.</param>
+    private void Apply(SKCanvas canvas, int clip, int outer, in Matrix3x2 pixels)
     {
-        for (; clip > 0; clip = clips[clip].Parent)
+        for (; clip > outer; clip = clips[clip].Parent)
         {
-            var (node, matrix, _, _) = clips[clip];
-            var corner = -node.Pivot * node.Size;
-            var rect = new SKRect(corner.X, corner.Y, corner.X + node.Width, corner.Y + node.Height);
+            var (node, matrix, _, bounds) = clips[clip];
             if (node.CornerRadius == 0 && matrix.M12 == 0)
             {
-                canvas.ClipRect(clips[clip].Bounds);
-                continue;
+                canvas.SetMatrix(Painter.ToSkia(pixels));
+                canvas.ClipRect(bounds);
             }
-            canvas.SetMatrix(Painter.ToSkia(matrix));
-            using var round = new SKRoundRect(rect, node.CornerRadius);
-            canvas.ClipRoundRect(round, SKClipOperation.Intersect, antialias: true);
+            else
+            {
+                var corner = -node.Pivot * node.Size;
+                canvas.SetMatrix(Painter.ToSkia(matrix * pixels));
+                using var round = new SKRoundRect(new SKRect(corner.X, corner.Y, corner.X + node.Width, corner.Y + node.Height), node.CornerRadius);
+                canvas.ClipRoundRect(round, SKClipOperation.Intersect, antialias: true);
+            }
             canvas.ResetMatrix();
         }
     }
