@@ -35,7 +35,7 @@ internal sealed class WheelFace : Node
         for (var lamp = 0; lamp < 16; lamp++)
         {
             var (sin, cos) = MathF.SinCos((11.25f + (22.5f * lamp)) * MathF.PI / 180);
-            lamps.Children.Add(new Block(0xFFFFFFFF) { Size = new Vector2(14), CornerRadius = 7, Position = new Vector2(sin, cos) * 197.5f, Opacity = 0 });
+            lamps.Children.Add(new Block(0xFFFFFFFF, 14, 14, radius: 7) { Position = new Vector2(sin, cos) * 197.5f, Opacity = 0 });
         }
         Children.Add([Wheel, blur, lamps, new Picture("ui/wheel-hub") { Y = -2 }, new Picture("ui/wheel-pointer") { Y = 205, Components = { pointer } }]);
     }
