@@ -17,11 +17,12 @@ public static class Pictures
 
     private static readonly ConcurrentDictionary<string, SKPicture?> sources = new(StringComparer.OrdinalIgnoreCase);
     private static readonly Kept<Key, SKImage> images = new(80, static image => image.Info.BytesSize64);
-    private static readonly Lazy<Dictionary<string, Edges>> slices = new(ReadSlices);
     private static readonly Orders<(Key Key, float Scale)> coming = new(static order => Render(order.Key.Name, order.Key.Pixels, order.Scale, order.Key.IsGrey, order.Key.Tint));
 
     // Whoever asks for pixels that another thread is making waits for them instead of making them, too.
     private static readonly ConcurrentDictionary<Key, Lazy<SKImage>> making = new();
+
+    private static Lazy<Dictionary<string, Edges>> slices = new(ReadSlices);
 
     private readonly record struct Key(string Name, SKSizeI Pixels, bool IsGrey, uint Tint);
 
@@ -64,6 +65,7 @@ public static class Pictures
     {
         sources.Clear();
         images.Clear();
+        slices = new(ReadSlices);
         Silhouette.Forget();
         Figures.FigureSource.Forget();
     }
