@@ -42,10 +42,11 @@ public sealed class AnySizeTest : EngineTest
     ];
 
     private readonly string pack = Path.GetTempFileName();
+    private readonly Action<string> output = Log.Output;
 
     public AnySizeTest()
     {
-        WritePack(pack, ("ui/star.picture", Drawing(60, 60)), ("ui/board.picture", Drawing(120, 100)), ("ui/bubble.picture", Drawing(100, 96)), ("art/ui/slices.json", Encoding.UTF8.GetBytes(Slices)),
+        TestPack.Write(pack, ("ui/star.picture", Drawing(60, 60)), ("ui/board.picture", Drawing(120, 100)), ("ui/bubble.picture", Drawing(100, 96)), ("art/ui/slices.json", Encoding.UTF8.GetBytes(Slices)),
             ("people/cook.figure", Encoding.UTF8.GetBytes(Cook)), ("people/cook#body.picture", Drawing(100, 200)), ("people/cook#hand.picture", Drawing(30, 40, 70, 80)));
         Assert.True(Resources.Open("sizes", pack));
     }
@@ -58,6 +59,10 @@ public sealed class AnySizeTest : EngineTest
     {
         using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
         App.Stage.View = view;
+        // What fails on the workshop's thread is only told in the log.
+        var lines = new List<string>();
+        (Safely.Strict, Log.Output) = (false, lines.Add);
+        Log.Forget();
         foreach (var keeps in new[] { true, false })
         {
             var renderer = new Renderer();
@@ -81,6 +86,7 @@ public sealed class AnySizeTest : EngineTest
             // What was kept for one scene goes with the next but one.
             for (var scene = 0; scene < 3; scene++) Pictures.NextScene();
         }
+        Assert.DoesNotContain(lines, static line => line.Contains("   at ", StringComparison.Ordinal));
     }
 
     /// <summary>A dial dips to nearly nothing and is back at once: it isn't drawn from the few pixels that it had there.</summary>
@@ -135,7 +141,7 @@ public sealed class AnySizeTest : EngineTest
             // The body alone, and with the hand before it.
             return (SKColor[])[pixels.GetPixelColor(310, 180), pixels.GetPixelColor(337, 180)];
         });
-        Assert.Single(colors.Distinct());
+        Assert.DoesNotContain(Assert.Single(colors.Distinct()), new[] { SKColors.Orange, SKColors.Black });
     }
 
     /// <summary>The soft rim follows what moves.</summary>
@@ -169,6 +175,7 @@ public sealed class AnySizeTest : EngineTest
 
     public override void Dispose()
     {
+        Log.Output = output;
         Resources.Close("sizes");
         File.Delete(pack);
         base.Dispose();
@@ -178,7 +185,7 @@ public sealed class AnySizeTest : EngineTest
     private static IEnumerable<SKImage> PixelsOf(object thing, HashSet<object> known)
     {
         if (thing is SKImage image) return [image];
-        if (thing is not (System.Collections.IList or Node or Glow or FigureFrames.Frame) || !known.Add(thing)) return [];
+        if (thing is not (System.Collections.IList or NodeList or Node or Glow or FigureFrames.Frame) || !known.Add(thing)) return [];
         var parts = thing is System.Collections.IList list ? list.Cast<object?>() : Fields(thing.GetType()).Select(field => field.GetValue(thing));
         return parts.OfType<object>().SelectMany(part => PixelsOf(part, known));
     }
@@ -193,21 +200,5 @@ public sealed class AnySizeTest : EngineTest
         recorder.BeginRecording(SKRect.Create(left, top, width, height)).DrawOval(SKRect.Create(left, top, width, height), paint);
         using var picture = recorder.EndRecording();
         return picture.Serialize().ToArray();
-    }
-
-    private static void WritePack(string file, params (string Name, byte[] Bytes)[] entries)
-    {
-        using var writer = new BinaryWriter(File.Create(file));
-        writer.Write("ZPK1"u8);
-        writer.Write(entries.Length);
-        var place = 0L;
-        foreach (var (name, bytes) in entries)
-        {
-            writer.Write(name);
-            writer.Write(place);
-            writer.Write(bytes.Length);
-            place += bytes.Length;
-        }
-        foreach (var (_, bytes) in entries) writer.Write(bytes);
     }
 }

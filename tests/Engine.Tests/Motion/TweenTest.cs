@@ -13,7 +13,9 @@ public sealed class TweenTest : EngineTest
         node.ScaleTo(1, 0.5f).Delay(0.5f);
         Step(0.4f);
         Assert.Equal(1.5f, node.Zoom);
-        Step(0.65f);
+        Step(0.2f);
+        Assert.InRange(node.Zoom, 1.1f, 1.45f);
+        Step(0.45f);
         Assert.Equal(1, node.Zoom);
 
         node.MoveXTo(100, 1).Ease(Ease.Linear);
@@ -81,11 +83,14 @@ public sealed class TweenTest : EngineTest
     {
         node.MoveXTo(100, 0.5f).Ease(Ease.Linear).Loop();
         App.Step(1_500_000);
+        var way = 0f;
         for (var i = 0; i < 60; i++)
         {
             var before = node.X;
             App.Step(1 / 60f);
             Assert.InRange(MathF.Abs(node.X - before), 0, 8);
+            way += MathF.Abs(node.X - before);
         }
+        Assert.InRange(way, 180, 220);
     }
 }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Zestova.Engine.Tests.Sound;
 
 /// <summary>Without a device: what waits for a sound must go on when the steps say that it has ended.</summary>
@@ -8,7 +10,9 @@ public sealed class SoundSourceTest : EngineTest
 
     public SoundSourceTest()
     {
-        Sounds.OpenPack(Path.Combine(folder, "sounds.pack"), "sounds/effects/beep.json", Sounds.Beep);
+        var pack = Path.Combine(folder, "sounds.pack");
+        TestPack.Write(pack, ("sounds/effects/beep.json", Encoding.ASCII.GetBytes(Sounds.Beep)));
+        Resources.Open("sound tests", pack);
         Root.AddChild(new Node()).Add(source);
     }
 

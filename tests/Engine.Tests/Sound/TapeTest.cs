@@ -20,7 +20,11 @@ public sealed class TapeTest : IDisposable
         while (heard.Count < 3 * music.Length)
         {
             var part = tape.Next();
-            if (part.IsEmpty) Assert.True(spins++ < 10_000_000 && Thread.Yield() | true);
+            if (part.IsEmpty)
+            {
+                Assert.True(spins++ < 10_000_000);
+                Thread.Yield();
+            }
             part = part[..Math.Min(part.Length, 1000)];
             heard.AddRange(part);
             if (!part.IsEmpty) tape.Pass(part.Length);
