@@ -5,7 +5,7 @@ namespace Zestova.Engine.Drawing;
 
 /// <summary>
 /// Pixels that can be made anew at any time. What a whole scene has not asked for is dropped with it; past the most there may be,
-/// what nobody has asked for the longest goes first. Whoever shows an image holds on to it, and as long as somebody does, it is found here.
+/// what nobody has asked for the longest goes first, though it is found here as long as somebody still shows it.
 /// </summary>
 /// <param name="most">Megabytes in a window of the usual size.</param>
 /// <param name="growth">How the limit grows with the window, while the processor draws: 1 like its height, 2 like its pixels.</param>

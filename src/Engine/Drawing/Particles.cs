@@ -28,6 +28,7 @@ public sealed record ParticleLook(params string[] Pictures)
 
     public (float Start, float End) Scale { get; init; } = (1, 1);
 
+    /// <summary>How much their sizes differ: 2 is from half to twice.</summary>
     public float Spread { get; init; } = 1;
 
     public float Gravity { get; init; }

@@ -47,6 +47,6 @@ internal sealed class Orders<T>(Action<T> make) where T : notnull
         if (open.TryAdd(what, true)) Begin(what);
     }
 
-    // By itself: what a lambda needs is made wherever its method begins, also where nothing is to be made.
+    // Not within Add: there the lambdas would leave garbage on every call, also when nothing is to be made.
     private void Begin(T what) => Workshop.Order(() => make(what), () => open.TryRemove(what, out _));
 }

@@ -37,7 +37,7 @@ internal sealed class Move
             return;
         }
         if (Loop == Repeat.Again) part -= MathF.Floor(part);
-        if (Loop == Repeat.ThereAndBack) part = 1 - MathF.Abs(1 - (part % 2));
+        if (Loop == Repeat.ThereAndBack) part = 1 - MathF.Abs(1 - part);
         Apply(part);
     }
 
@@ -64,7 +64,7 @@ internal sealed class Move
     }
 }
 
-/// <summary>Steps all motions, in the order they were started: the later one on a property wins the frame.</summary>
+/// <summary>Steps all motions, in the order they were started: of two on one property the later one wins the frame, and the one that lasts longer has the last word.</summary>
 public sealed class Tweens(Clock clock)
 {
     // What breathes or bobs does so for ever, and slowly: where the processor draws, half the frames are enough for it, the same ones for all.

@@ -83,7 +83,7 @@ public static class Ways
         return before + ((next - before) * Ease.InOutQuad(turn - reached));
     }
 
-    // 60 degrees of a circle as wide as the way is long.
+    // 60 degrees of a circle whose radius is the way's length.
     private static Vector2 Bow(float part, Vector2 from, Vector2 to)
     {
         var way = to - from;

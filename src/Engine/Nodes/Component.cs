@@ -2,7 +2,7 @@ namespace Zestova.Engine.Nodes;
 
 /// <summary>
 /// Behaviour of a node. Its life: <see cref="Created"/> once, when its node is first awake (build the children here);
-/// <see cref="Enabled"/> each time the node wakes; <see cref="Started"/> once, before its first frame;
+/// <see cref="Enabled"/> each time the node wakes; <see cref="Started"/> once, soon afterwards, but perhaps after its first update;
 /// a frame's work in <see cref="IUpdate"/>; <see cref="Disabled"/> when the node is hidden; <see cref="Destroyed"/> at the end.
 /// In a new scene everything is created and enabled before anything starts.
 /// </summary>

@@ -95,16 +95,12 @@ public partial class Node : Actor
         return found;
     }
 
-    /// <summary>The node at a path of names below this one ("Canvas/Firework"), or null.</summary>
-    public Node? Find(string path)
+    /// <summary>The first child of this name, or null.</summary>
+    public Node? Find(string name)
     {
-        var cut = path.IndexOf('/', StringComparison.Ordinal);
-        var name = cut < 0 ? path : path[..cut];
         foreach (var child in Children)
         {
-            if (child.Name != name) continue;
-            if (cut < 0) return child;
-            if (child.Find(path[(cut + 1)..]) is { } found) return found;
+            if (child.Name == name) return child;
         }
         return null;
     }

@@ -38,7 +38,7 @@ public static class Templates
 
     public static bool Exists(string path) => types.ContainsKey(path);
 
-    /// <summary>The looks that a template or a scene declares with <see cref="StateAttribute"/>; at least the one without a name.</summary>
+    /// <summary>The looks that a template or a scene declares with <see cref="StateAttribute"/>; the one without a name if it declares none.</summary>
     public static IEnumerable<string> States(string name) => Preparations(name).Select(static state => state.Name).DefaultIfEmpty("").Distinct();
 
     /// <summary>Makes the game ready for one of them: first what the screen needs in any case.</summary>

@@ -88,9 +88,9 @@ public sealed unsafe partial class Window : IDisposable
     public bool Run()
     {
         // What fails on another thread ends the program, whatever is done here.
-        UnhandledExceptionEventHandler crash = static (_, last) =>
+        UnhandledExceptionEventHandler crash = static (_, crashed) =>
         {
-            if (last.ExceptionObject is Exception error) Log.Error("The game ends", error);
+            if (crashed.ExceptionObject is Exception error) Log.Error("The game ends", error);
             App.Preferences.SetInt(Failed, 1);
             App.Preferences.Flush();
         };
@@ -149,7 +149,7 @@ public sealed unsafe partial class Window : IDisposable
     // Nothing has moved for a second: nobody sees that the next frame takes its time.
     private bool IsStill => App.Clock.Real - lastChange > 1;
 
-    // The player only looks on, and little moves.
+    // The player only looks on, and little is drawn anew. A graphics card always draws all: with one this is never so.
     private bool IsCalm => App.Clock.Real - lastMuch > 3;
 
     private void End()
