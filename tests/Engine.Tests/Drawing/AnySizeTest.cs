@@ -158,6 +158,8 @@ public sealed class AnySizeTest : EngineTest
         {
             App.Step(1 / 60f);
             renderer.Draw(surface.Canvas, Root, view, keeps);
+            // Where the processor draws, a figure's next look is made on another thread.
+            SpinWait.SpinUntil(static () => !Workshop.IsBusy);
             return pixels.GetPixelColor(244, 180);
         }).ToArray();
         Assert.NotEqual(SKColors.Black, colors[0]);
