@@ -15,7 +15,7 @@ public static class App
     /// <summary>All chance there is. A test that sets it sees the same again.</summary>
     public static Random Random { get; set; } = new();
 
-    /// <summary>Frames a second that are wanted; with a graphics card a few more or fewer, as suits the screen.</summary>
+    /// <summary>Frames a second that are wanted; a graphics card shows as many as suit the screen.</summary>
     public static int FrameRate { get; set; } = 60;
 
     /// <summary>Where the program keeps files of its own, or null when it keeps none (tests, pictures of screens).</summary>
