@@ -80,7 +80,7 @@ public sealed class AchievementScreenTest : ResultTest
     public void TheGemsOfATierBringTheCollectorOfGemsNearerToHis()
     {
         Store.AddScoreAchiment(Likes, ConnectDB.tableAchievement[Likes].Level5);
-        Store.SetScoreAchiment(Achievements.Gems, ConnectDB.tableAchievement[Achievements.Gems].Level1 - 1);
+        Store.SetScoreAchiment(DataAchievement.Gems, ConnectDB.tableAchievement[DataAchievement.Gems].Level1 - 1);
         Open("Prefabs/UIAchievements");
         Step(1);
         Buttons(Texts.Of("Clam")).First().Tap();
