@@ -116,11 +116,11 @@ public sealed class Input(Stage stage)
                 Touch(what.Finger, what.At);
                 break;
             case Kind.Grab when taken.Count == 0:
-                if (Ground(At(what.At)) is { } ground) Give(what.Finger, ground, what.At);
+                if (Above(At(what.At), static _ => true) is { } ground) Give(what.Finger, ground, what.At);
                 break;
             case Kind.Move when taken.TryGetValue(what.Finger, out var held):
                 // A scroll view may take over a finger that has moved on too far for a tap.
-                if (Thief(held.Holder, held.Start, what.At) is { } thief)
+                if (Above(((Node)held.Holder).Parent, thief => thief.Wants(held.Start, what.At)) is { } thief)
                 {
                     held.Holder.Cancelled();
                     Give(what.Finger, thief, what.At);
@@ -170,6 +170,7 @@ public sealed class Input(Stage stage)
         if (taken.Remove(finger, out var other)) other.Holder.Cancelled();
         Settle();
         var found = At(at) as ITouch;
+        found = Above(found as Node, static thief => thief.IsSwinging) ?? found;
         if (found is null or { IsGround: true }) hand.Miss();
         if (found is not null && hand.Means(found)) Give(finger, found, at);
     }
@@ -192,19 +193,11 @@ public sealed class Input(Stage stage)
     private IWheel? Wheeled(Vector2 at, bool isTilt) => Find(stage.Root, at, (node, point) =>
         node is IWheel wheel ? !isTilt || wheel.IsSideways : node is ITouch touch and not Button && touch.Accepts(point)) as IWheel;
 
-    private static ITouchThief? Ground(Node? node)
+    // The nearest such one that the node belongs to, or is.
+    private static ITouchThief? Above(Node? node, Func<ITouchThief, bool> wanted)
     {
-        while (node is not (null or ITouchThief)) node = node.Parent;
+        while (node is not null && !(node is ITouchThief thief && wanted(thief))) node = node.Parent;
         return node as ITouchThief;
-    }
-
-    private static ITouch? Thief(ITouch holder, Vector2 start, Vector2 at)
-    {
-        for (var node = ((Node)holder).Parent; node is not null; node = node.Parent)
-        {
-            if (node is ITouchThief thief && thief.Wants(start, at)) return thief;
-        }
-        return null;
     }
 
     private static Node? Find(Node node, Vector2 point, Func<Node, Vector2, bool> wanted)
@@ -252,6 +245,9 @@ public interface ITouch
 public interface ITouchThief : ITouch
 {
     bool ITouch.IsGround => true;
+
+    /// <summary>Whether it goes on by itself, let go with a swing: the next finger stops it, and taps nothing.</summary>
+    bool IsSwinging => false;
 
     bool Wants(Vector2 start, Vector2 at);
 }

@@ -10,6 +10,9 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
     private const float WheelStep = 90;
     private const float Soft = 20;
 
+    // Units a second: what moves more slowly seems to stand still.
+    private const float Creep = 60;
+
     private readonly Vector2 along;
     private Vector2 last;
     private float speed;
@@ -61,6 +64,8 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
     }
 
     public bool IsSideways => along.X > 0;
+
+    public bool IsSwinging => !isHeld && MathF.Abs(speed) > Creep;
 
     public bool Wants(Vector2 start, Vector2 at)
     {

@@ -161,18 +161,41 @@ public sealed class ButtonTest : EngineTest
         {
             var list = App.Stage.Root.AddChild(new ScrollView(new Column { Children = { new Node { Size = new Vector2(200, 5000) } } }, 200, 300));
             Step(0.1f);
-            App.Stage.Input.Down(default);
-            for (var report = 1; report <= 10 * reports; report++)
-            {
-                App.Stage.Input.Move(new Vector2(0, 12f * report / reports));
-                if (report % reports == 0) App.Step(1 / 60f);
-            }
-            App.Stage.Input.Up(new Vector2(0, 120));
+            Throw(120, reports);
             Step(2);
             var way = list.Offset;
             list.Destroy();
             return way;
         }
+    }
+
+    [Fact]
+    public void ATapOnAListThatSwingsStopsItAndMeansNoButton()
+    {
+        var taps = 0;
+        var list = Root.AddChild(new ScrollView(new Column { Children = { new Button(() => taps++) { Size = new Vector2(200, 5000) } } }, 200, 300));
+        Step(0.1f);
+        Throw(120);
+        Step(0.2f);
+        App.Stage.Input.Tap(default);
+        Step(0.1f);
+        var place = list.Offset;
+        Step(0.5f);
+        Assert.Equal((0, place), (taps, list.Offset));
+        App.Stage.Input.Tap(default);
+        Step(0.1f);
+        Assert.Equal(1, taps);
+    }
+
+    private static void Throw(float way, int reports = 1)
+    {
+        App.Stage.Input.Down(default);
+        for (var report = 1; report <= 10 * reports; report++)
+        {
+            App.Stage.Input.Move(new Vector2(0, way * report / (10 * reports)));
+            if (report % reports == 0) App.Step(1 / 60f);
+        }
+        App.Stage.Input.Up(new Vector2(0, way));
     }
 
     [Fact]
