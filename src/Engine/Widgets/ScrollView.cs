@@ -36,7 +36,7 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
     /// <summary>For a chat: shows the end, and stays there while the content grows, unless the player has scrolled back.</summary>
     public bool FollowsEnd { get; init; }
 
-    /// <summary>Cuts sharply, for one whose ends lie behind something else or at those of the window.</summary>
+    /// <summary>Cuts sharply and can't be moved beyond its ends, for one whose ends lie behind something else or at those of the window.</summary>
     public bool IsHard { get; init; }
 
     /// <summary>How far it can be scrolled.</summary>
@@ -87,7 +87,7 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
         var way = along.Y > 0 ? at.Y - last.Y : last.X - at.X;
         last = at;
         var isOver = Offset < 0 || Offset > Range;
-        Offset += isOver ? way * 0.4f : way;
+        Push(isOver ? way * 0.4f : way);
         speed = (speed * 0.6f) + (way / MathF.Max(App.Clock.RealDelta, 0.001f) * 0.4f);
     }
 
@@ -139,9 +139,16 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
         }
         else if (MathF.Abs(speed) > 8)
         {
-            Offset += speed * seconds;
+            Push(speed * seconds);
             speed *= MathF.Exp(-seconds * 3.2f);
         }
+    }
+
+    private void Push(float way)
+    {
+        Offset += way;
+        var edge = Math.Clamp(Offset, 0, Range);
+        if (IsHard && Offset != edge) (Offset, speed) = (edge, 0);
     }
 
     // Fades what an edge cuts, as far as it is cut: a row that just fits stays sharp, and so does the one before it.

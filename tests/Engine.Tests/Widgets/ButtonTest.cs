@@ -187,6 +187,20 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(1, taps);
     }
 
+    /// <summary>At the map's ends the dark behind it was seen. Columns: how far it is dragged, and where it is then.</summary>
+    [Theory]
+    [InlineData(-120, 0)]
+    [InlineData(120, 100)]
+    public void NothingIsSeenBehindTheEndsOfAHardList(float way, float end)
+    {
+        var list = Root.AddChild(new ScrollView(new Column { Children = { new Node { Size = new Vector2(200, 400) } } }, 200, 300) { IsHard = true });
+        Step(0.1f);
+        Throw(way);
+        Assert.Equal(end, list.Offset);
+        Step(0.1f);
+        Assert.Equal((end, false), (list.Offset, list.IsSwinging));
+    }
+
     private static void Throw(float way, int reports = 1)
     {
         App.Stage.Input.Down(default);
