@@ -56,7 +56,7 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
         get => text;
         set
         {
-            text = Cut(value);
+            text = found = Cut(value);
             place = text.Length;
             Show();
         }
@@ -168,7 +168,7 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
             case Key.Escape:
                 App.Stage.Input.Focus = null;
                 Show();
-                // It ends what is being written; where nothing was, it is meant for the screen.
+                // It ends what is being written; where nothing is, it is meant for the screen.
                 return text != found;
             default:
                 return key is Key.Backspace or Key.Delete;
