@@ -123,8 +123,8 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
     {
         // Until it is done, all keys are the input method's.
         if (composed.Length > 0) return true;
-        // What these write comes after them, and takes the place of what is chosen.
-        if (key is Key.Space or Key.One or Key.Two or Key.Three) return false;
+        // These come again as text, in place of what is chosen.
+        if (key is Key.Space or Key.One or Key.Two or Key.Three) return true;
         var isAll = chosen.IsActive;
         chosen.IsActive = text.Length > 0 && (key == Key.All || (key == Key.Copy && isAll));
         switch (key)

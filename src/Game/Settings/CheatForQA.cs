@@ -99,8 +99,6 @@ public sealed class CheatForQA : Singleton<CheatForQA>
 
     private static bool OnKey(Key key)
     {
-        // It is a letter of a text.
-        if (App.Stage.Input.Focus is not null) return false;
         if (key == Key.One) UIController.Instance.InitSuperWelcomePack();
         if (key == Key.Two) UIController.Instance.InitWelcomeBack();
         if (key == Key.Three) AllScreens.Open();
