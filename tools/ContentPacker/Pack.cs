@@ -63,23 +63,28 @@ internal sealed class Pack
         entries[Marks] = JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, string>(marks.ToDictionary(), StringComparer.Ordinal));
         var sorted = entries.OrderBy(e => e.Key, StringComparer.Ordinal).ToList();
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        using var pack = File.Create(file);
-        using var writer = new BinaryWriter(pack, Encoding.UTF8);
-        writer.Write("ZPK1"u8);
-        writer.Write(sorted.Count);
-        long place = 0;
-        foreach (var (name, bytes) in sorted)
+        // An interrupted build leaves the last whole pack.
+        var unfinished = $"{file}.new";
+        using (var pack = File.Create(unfinished))
         {
-            writer.Write(name);
-            writer.Write(place);
-            writer.Write(bytes.Length);
-            place += bytes.Length;
+            using var writer = new BinaryWriter(pack, Encoding.UTF8);
+            writer.Write("ZPK1"u8);
+            writer.Write(sorted.Count);
+            long place = 0;
+            foreach (var (name, bytes) in sorted)
+            {
+                writer.Write(name);
+                writer.Write(place);
+                writer.Write(bytes.Length);
+                place += bytes.Length;
+            }
+            foreach (var (_, bytes) in sorted) writer.Write(bytes);
+            writer.Flush();
+            var sum = new Crc32();
+            pack.Position = 0;
+            sum.Append(pack);
+            writer.Write(sum.GetCurrentHash());
         }
-        foreach (var (_, bytes) in sorted) writer.Write(bytes);
-        writer.Flush();
-        var sum = new Crc32();
-        pack.Position = 0;
-        sum.Append(pack);
-        writer.Write(sum.GetCurrentHash());
+        File.Move(unfinished, file, overwrite: true);
     }
 }
