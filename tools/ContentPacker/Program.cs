@@ -20,8 +20,9 @@ var last = Pack.Read(output);
 var marks = new ConcurrentDictionary<string, string>();
 var entries = new ConcurrentDictionary<string, byte[]>();
 var faults = new ConcurrentBag<string>();
-// The guides in between are for people.
-var files = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(static file => !file.EndsWith(".md", StringComparison.Ordinal));
+// Guides are for people, and a figure's clips come along with its picture.
+var files = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+    .Where(static file => !file.EndsWith(".md", StringComparison.Ordinal) && !(file.EndsWith(".json", StringComparison.Ordinal) && File.Exists(Path.ChangeExtension(file, ".svg"))));
 Parallel.ForEach(files, file =>
 {
     var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
