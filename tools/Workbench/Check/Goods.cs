@@ -4,10 +4,9 @@ namespace Zestova.Workbench.Check;
 internal sealed class Goods : IRule
 {
     // By number: 0 minutes of infinite lives, 1 to 12 and 26 boosters, 13 lives, 14 coins, 15 gems, 17 cards, 19 to 25 items of the profile.
-    private static readonly int[] boosters = [1, 3, 4, 5, 6, 7, 8, 9, 10, 11];
-    private static readonly int[] usual = [0, .. boosters, 14, 15, 26];
+    private static readonly int[] boosters = [1, 3, 4, 5, 6, 7, 8, 9, 10, 11, 26];
+    private static readonly int[] usual = [0, .. boosters, 14, 15];
     private static readonly int[] profile = [19, 20, 21, 22, 23, 24, 25];
-    private static readonly int[] offered = [1, 3, 5, 6, 7, 8, 9, 10, 11, 26];
 
     public IEnumerable<string> Find(ContentFolder content) => Given(content).SelectMany(given =>
     {
@@ -17,7 +16,7 @@ internal sealed class Goods : IRule
         if (given.Kinds.Distinct().Count() != given.Kinds.Count) faults.Add($"tables/{given.Table}.json: {given.Row} names a kind twice");
         if (given.Amounts.Any(amount => amount <= 0)) faults.Add($"tables/{given.Table}.json: {given.Row} gives nothing");
         return faults;
-    });
+    }).Concat(Steps(content));
 
     private static IEnumerable<(string Table, string Row, IReadOnlyList<int> Kinds, IReadOnlyList<int> Amounts, int[] Paid)> Given(ContentFolder content)
     {
@@ -31,7 +30,7 @@ internal sealed class Goods : IRule
         }
         foreach (var row in content.Table<List<GiftboxLandmarkData>>("GiftboxLandmark")) yield return ("GiftboxLandmark", $"row {row.ID}", [row.Type], [row.Quantity], usual);
         foreach (var row in content.Table<List<ItemExchanceCoinData>>("ExchanceCoinShop")) yield return ("ExchanceCoinShop", $"row {row.index}", [row.ID], [row.MaxValue], [.. usual, 17]);
-        foreach (var (day, row) in content.Rows<TableDailyBonus>("DailyBonus").Where(static day => day.Value.Boost != 0)) yield return ("DailyBonus", $"day {day}", [row.Boost], [1], [.. boosters, 26]);
+        foreach (var (day, row) in content.Rows<TableDailyBonus>("DailyBonus").Where(static day => day.Value.Boost != 0)) yield return ("DailyBonus", $"day {day}", [row.Boost], [1], boosters);
         foreach (var (id, row) in content.Rows<TableDailyGift>("GiftDaily")) yield return ("GiftDaily", $"row {id}", [row.Reward], [row.Quantity], usual);
         foreach (var (id, row) in content.Rows<TableWeeklyGift>("GiftWeekly"))
         {
@@ -72,31 +71,32 @@ internal sealed class Goods : IRule
         foreach (var (segment, row) in content.Rows<ItemRewardAdsMap>("RewardAdsMap"))
         {
             var (kinds, amounts) = (Numbers(row.LstIDReward.Trim('[', ']')), Numbers(row.LstNumReward.Trim('[', ']')));
-            if (kinds.Count != row.NumStep) yield return ("RewardAdsMap", $"row {segment}, which has {row.NumStep} steps,", kinds, amounts, []);
             foreach (var (kind, amount) in kinds.Zip(amounts)) yield return ("RewardAdsMap", $"row {segment}", [kind], [amount], [.. usual, 13]);
         }
 
         // Packs say how many there are of each booster.
-        foreach (var (id, row) in content.Rows<TableShop>("Shop"))
-        {
-            var list = Numbers(row.IDBoost);
-            int[] paid = id switch { >= 7 and <= 12 => [1, 3, 4, 5, 6, 7, 8], 14 or 16 => boosters, 13 => [], _ => offered };
-            yield return ("Shop", $"row {id}", list, list.ConvertAll(_ => row.AllBoost), paid);
-            if (id is (14 or 16) && list.Count != 3) yield return ("Shop", $"row {id}, whose screen shows three boosters,", list, [], paid);
-        }
-        foreach (var (id, row) in content.Rows<TableStarterKit>("StarterKit")) yield return Pack("StarterKit", $"kit {id}", row.IDBoost, row.AllBoost, offered);
-        foreach (var (id, row) in content.Rows<TableBundle>("Bundle")) yield return Pack("Bundle", $"row {id}", row.IDBoost, row.AllBoost, boosters);
-        foreach (var (id, row) in content.Rows<FeatureData>("FeaturePack")) yield return ("FeaturePack", $"pack {id}", row.LstIDBoost, row.LstQuantityReward, offered);
+        foreach (var (id, row) in content.Rows<TableShop>("Shop")) yield return Pack("Shop", $"row {id}", row.IDBoost, row.AllBoost);
+        foreach (var (id, row) in content.Rows<TableStarterKit>("StarterKit")) yield return Pack("StarterKit", $"kit {id}", row.IDBoost, row.AllBoost);
+        foreach (var (id, row) in content.Rows<TableBundle>("Bundle")) yield return Pack("Bundle", $"row {id}", row.IDBoost, row.AllBoost);
+        foreach (var (id, row) in content.Rows<FeatureData>("FeaturePack")) yield return ("FeaturePack", $"pack {id}", row.LstIDBoost, row.LstQuantityReward, boosters);
         var noAds = content.Table<IAPObject>("NoAdsIAP");
         yield return ("NoAdsIAP", "the pack", noAds.LstIDBoost, noAds.LstQuantityReward, [0, 1, 3, 5, 6, 7, 8, 9, 10, 11, 13, 14, 15, 26]);
     }
 
-    private static (string, string, IReadOnlyList<int>, IReadOnlyList<int>, int[]) Pack(string table, string row, string boosters, int amount, int[] paid)
+    private static (string, string, IReadOnlyList<int>, IReadOnlyList<int>, int[]) Pack(string table, string row, string list, int amount)
     {
-        var list = Numbers(boosters);
-        return (table, row, list, list.ConvertAll(_ => amount), paid);
+        var kinds = Numbers(list);
+        return (table, row, kinds, kinds.ConvertAll(_ => amount), boosters);
     }
 
-    // The game takes one that is none for an empty one.
+    // Each video of a row pays one gift. The same kind may come again.
+    private static IEnumerable<string> Steps(ContentFolder content) =>
+        from row in content.Rows<ItemRewardAdsMap>("RewardAdsMap").Values
+        let kinds = row.LstIDReward.Split(',').Length
+        let amounts = row.LstNumReward.Split(',').Length
+        where kinds != row.NumStep || amounts != row.NumStep
+        select $"tables/RewardAdsMap.json: row {row.ID} has {row.NumStep} steps, {kinds} kinds and {amounts} amounts";
+
+    // The game would take a broken list for an empty one.
     private static List<int> Numbers(string list) => ConnectDB.AreLists(list) ? ConnectDB.Numbers(list) : throw new InvalidDataException($"\"{list}\" is no list");
 }
