@@ -41,6 +41,7 @@ public sealed class RulesTest
     [InlineData("tables/StorePrices.json", "\"kit01\": 14.99", "\"kit01\": 13.99", "\"kit01sale\" is 71% cheaper than \"kit01\", but its tag says -75%")]
     [InlineData("tables/StorePrices.json", "\"gem03\"", "\"gem33\"", "has no price for \"gem03\"")]
     [InlineData("tables/ControlKey_1.json", "\"Key\": 2", "\"Key\": 4", "the gate at level 16 finds 14 keys")]
+    [InlineData("tables/ControlKey_1.json", "95, \"Key\": 1", "95, \"Key\": 4", "asks for 95 keys, but there are 94")]
     [InlineData("tables/Mission.json", "\"Card\": 2", "\"Card\": 7", "the first decoration takes more cards")]
     [InlineData("tables/Mission2.json", "\"Phase\": 1", "\"Phase\": 2", "tables/ProcessMission2.json: doesn't have")]
     [InlineData("tables/BoostShop.json", "\"LevelUnlock\": 10,", "\"LevelUnlock\": 13,", "booster 3 shares level 13")]

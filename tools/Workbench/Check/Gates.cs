@@ -15,12 +15,12 @@ internal sealed class Gates : IRule
             var last = GameData.TotalLevels(world);
             for (var level = 1; level <= last; level++)
             {
-                // A gate asks for the key of every level before it; a key may take up to three stars.
-                var isGate = level == last || Game.Progression.Gates.At(world, level) is not null;
-                if (isGate && keys < level - 1) yield return $"tables/ControlKey_{world}.json: the gate at level {level} finds {keys} keys and stays closed";
+                // A key may take up to three stars.
+                if (Game.Progression.Gates.At(world, level) is { } gate && keys < gate.Keys) yield return $"tables/ControlKey_{world}.json: the gate at level {level} finds {keys} keys and stays closed";
                 if (rows[level].Key is >= 1 and <= 3) keys++;
                 if (rows[level].Card is >= 1 and <= 3) cards++;
             }
+            if (keys < last) yield return $"tables/ControlKey_{world}.json: the end of the world asks for {last} keys, but there are {keys}";
             var table = world == 1 ? "Mission" : "Mission2";
             var missions = content.Rows<MisionData>(table);
             var cost = missions.Values.Sum(mission => mission.Card);
