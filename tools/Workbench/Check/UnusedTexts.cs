@@ -5,8 +5,8 @@ namespace Zestova.Workbench.Check;
 /// <summary>Texts that neither code nor tables ask for: nobody should have to translate them.</summary>
 internal sealed partial class UnusedTexts : IRule
 {
-    // Programs outside of the game know these names.
-    private static readonly string[] kept = ["Social/CHAT_BTN", "Social/CHAT_TIME", "Social/TipText_requiment_level"];
+    // Known to programs outside of the game.
+    private static readonly string[] kept = ["Social/TipText_requiment_level"];
 
     public IEnumerable<string> Find(ContentFolder content)
     {
