@@ -32,6 +32,7 @@ internal sealed class BoosterLevels : IRule
         }
         var scripts = content.Table<List<StepTut>>("Tutorials").ConvertAll(script => script.Level);
         if (!scripts.Contains(rows[Booster.DeepBreath].LevelUnlock)) yield return $"tables/Tutorials.json: no script at level {rows[Booster.DeepBreath].LevelUnlock} shows booster 5";
+        // Scripts count the second world's levels on from 91.
         if (!scripts.Contains(rows[Booster.QuickService].LevelUnlock - 5)) yield return $"tables/Tutorials.json: no script at level {rows[Booster.QuickService].LevelUnlock - 5} shows booster 4";
     }
 }
