@@ -81,7 +81,6 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
         if (tier == 1 && Curve.CoinLessons.Contains(Overall(level))) row.Type = Goals.Coins;
         // What waits in its pan for a plate burns by bad luck.
         if (row.Codition == Goals.NoBurning && Array.Exists(at.Lines, line => line is { Way: Way.Pan, Holder: 0 } && course.Debut(line.Food) <= level)) row.Codition = 0;
-        row.Boost = row.FlagHard == 0 ? -1 : row.Codition == Goals.NoBurning ? Booster.CoolPans : row.Type == Goals.Coins ? Booster.DoubleCoins : Booster.TurboStove;
         return row;
     }
 
@@ -108,7 +107,7 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
         List<Outcome> Try(List<TableCusOrder> list, float slowness) => Outcomes(new Rehearsal(at, kitchen, trial, list, hasTips: false), slowness);
     }
 
-    /// <summary>Makes a level as hard as it should be: where everybody serves everybody guests get less patient, where too few keep the rule more so.</summary>
+    /// <summary>Makes a level as hard as it should be: where everybody serves everybody guests get less patient, where too few keep the rule more patient.</summary>
     private Plan Fit(TableGameplay row, int[][] kitchens, int tier, Beat beat, Random luck)
     {
         // The road is for all. Only for other stars guests lose their patience.
@@ -138,6 +137,8 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
                 if (row.Codition == Goals.NobodyLeaves) row.TimeWait += Curve.Grace;
                 if (row.Level % every == 0) SetGoal(row, guests, kitchens, tier, beat);
                 row.NeedToUpgrade = Names(kitchens[2], row, guests);
+                // Only now it is known whether the level keeps its rule.
+                row.Boost = row.FlagHard == 0 ? -1 : row.Codition == Goals.NoBurning ? Booster.CoolPans : row.Type == Goals.Coins ? Booster.DoubleCoins : Booster.TurboStove;
                 return new Plan(row, guests, (float)outcomes.Average(static outcome => outcome.Coins));
             }
         }
