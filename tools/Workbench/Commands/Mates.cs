@@ -17,21 +17,25 @@ internal sealed partial class Mates : ICommand
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private Random dice = new(1);
 
+    // Seconds until the rest begins: then everybody is there.
+    private int end;
+
     public string Help => "[MINUTES] [FOLDER] [SEED]: two players in one team write, ask, help, leave and found for so long (15), while connection and server come and go; ends with 1 when they don't agree";
 
     public int Run(string[] args)
     {
         if (args is ["as", var name, var address, var home, var seconds, var luck]) return Teammate.Play(name, address, home, int.Parse(seconds), int.Parse(luck));
         var length = 60 * (args.Length > 0 ? int.Parse(args[0]) : 15);
+        end = length - Rest;
         var folder = args.ElementAtOrDefault(1) ?? Directory.CreateTempSubdirectory("mates").FullName;
         var seed = int.Parse(args.ElementAtOrDefault(2) ?? "1");
         dice = new Random(seed);
         const string port = "5391";
         var server = Serve();
         var games = new[] { "Ann", "Ben" }.Select(player => Process.Start(Path.Combine(AppContext.BaseDirectory, "Workbench"),
-            ["mates", "as", player, $"127.0.0.1:{port}", Path.Combine(folder, player), $"{length - Rest}", $"{seed + player[0]}"])).ToArray();
+            ["mates", "as", player, $"127.0.0.1:{port}", Path.Combine(folder, player), $"{end}", $"{seed + player[0]}"])).ToArray();
         var kills = new Queue<int>([length / 5, length / 2, length * 7 / 10]);
-        for (var nap = 20; clock.Elapsed.TotalSeconds < length - Rest - 60; nap = dice.Next(15, 60))
+        for (var nap = 20; clock.Elapsed.TotalSeconds < end; nap = dice.Next(15, 60))
         {
             Pause(nap);
             if (kills.Count > 0 && clock.Elapsed.TotalSeconds > kills.Peek())
@@ -47,10 +51,10 @@ internal sealed partial class Mates : ICommand
             }
             var game = dice.Next(games.Length);
             Signal(games[game], "STOP");
-            var still = dice.Next(5, 70);
-            Tell($"game {game + 1} stands still for {still} s");
-            Pause(still);
+            Tell($"game {game + 1} stands still");
+            Pause(dice.Next(5, 70));
             Signal(games[game], "CONT");
+            Tell("and goes on");
         }
         foreach (var game in games) game.WaitForExit();
         server.Kill();
@@ -68,7 +72,7 @@ internal sealed partial class Mates : ICommand
 
     private static void Signal(Process process, string signal) => Process.Start("kill", [$"-{signal}", $"{process.Id}"]).WaitForExit();
 
-    private static void Pause(int seconds) => HoldUp.For(TimeSpan.FromSeconds(seconds));
+    private void Pause(int seconds) => HoldUp.For(TimeSpan.FromSeconds(Math.Clamp(end - clock.Elapsed.TotalSeconds, 0, seconds)));
 
     private void Tell(string what) => Console.WriteLine($"{clock.Elapsed:mm\\:ss} {what}");
 
