@@ -112,9 +112,11 @@ internal sealed class Kill : ICommand
         // While the save is written, between it and the next, or after the last; or before a slow server has answered.
         var most = goal is "letter" or "team" ? 3000 : new[] { 1, 20, 2000, 2000 }[random.Next(4)];
         HoldUp.For(TimeSpan.FromMilliseconds(random.Next(most)));
-        wasWriting = Stopwatch.GetElapsedTime(saved) < LongestSave;
+        var killed = Stopwatch.GetTimestamp();
         game.Kill();
+        // Until all that it has said is heard, also of its last save.
         game.WaitForExit();
+        wasWriting = Stopwatch.GetElapsedTime(saved, killed) < LongestSave;
         if (goal.Length == 0) return;
         if (Stopwatch.GetElapsedTime(since) > LongestOccasion) now = Other;
         tallies[now].Kills++;
