@@ -32,6 +32,8 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
         foreach (var kind in ConnectDB.tableAchievement.Keys) DataManager.GetDataAchievement().SetScoreAchiment(kind, 1_000_000);
         foreach (var deed in Enum.GetValues<Deed>()) DailyTasks.Count(deed, 1_000_000);
         RoadPlayer.KnowEverything();
+        // As large as the canvas, also on a screen that shows everything larger: the clicks count on it.
+        App.Preferences.SetString(Window.LastPlace, "- - 1280 720 0");
         Fresh.Start();
     }
 
@@ -127,7 +129,7 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
 
     private static Vector2 Middle(Node node) => node.ToStage((Spot.Center - node.Pivot) * node.Size);
 
-    // As the system would tell it: the window has the canvas's own size.
+    // As the system would tell it.
     private static unsafe void Click(Vector2 place)
     {
         var (x, y) = (place.X + 640, 360 - place.Y);
