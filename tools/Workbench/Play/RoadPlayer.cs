@@ -16,7 +16,7 @@ internal readonly record struct Milestone(int World, int Level, int Star, string
 internal sealed class RoadPlayer(int player, float? slowness = null, bool isForgetful = false, bool isCurious = false, bool isCollector = false, bool isWild = false) : IDisposable
 {
     /// <summary>Whoever needs more shifts than this is stuck.</summary>
-    private const int MostShifts = 1000, MostRounds = 60;
+    private const int MostShifts = 3000, MostRounds = 60;
 
     private static readonly TimeSpan Shift = TimeSpan.FromMinutes(2), Pause = TimeSpan.FromMinutes(30);
 
@@ -47,11 +47,12 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
     {
         // The same player goes the same way again.
         App.Random = new Random(player);
-        // A good day isn't followed by a bad one: neighbours among the hands differ too evenly for that.
+        // Good and bad days come by chance: with numbers in a row they would take turns, see Hands.
         var days = new Random(player);
         Begin();
-        for (var shifts = 0; shifts < MostShifts && (DataManager.GetLevelStage(world, level) == 0 || (isCollector && Unfinished.Any())); shifts++)
+        for (var shifts = 0; DataManager.GetLevelStage(world, level) == 0 || (isCollector && Unfinished.Any()); shifts++)
         {
+            if (shifts == MostShifts) throw new InvalidOperationException($"level {level} isn't done after {MostShifts} shifts");
             while (!Try(GoToWork)) { }
             var (at, next) = (World, GameSetting.Num_Levels);
             var star = Math.Min(3, DataManager.GetLevelStage(at, next) + 1);
