@@ -16,7 +16,7 @@ internal sealed class Tutorial : ICommand
     {
         var languages = args.Option("--language") switch { null => ["English"], "all" => Texts.Languages, var one => [one] };
         args = [.. args.TakeWhile(static arg => arg != "--language")];
-        if (args.Length < 2) return ICommand.Misused;
+        if (args.Length < 2 || languages.Except(Texts.Languages).Any()) return ICommand.Misused;
         Easel.Start();
         var wanted = int.TryParse(args[0], out var level) ? [Lesson(level, args.Length > 2 ? int.Parse(args[1]) : 1)]
             : args[0] == "levels" ? ConnectDB.Tutorials().Select(static script => script.Level < FirstOfWorld2 ? Lesson(script.Level, 1) : Lesson(script.Level - FirstOfWorld2 + 1, 2)).ToArray()
@@ -53,7 +53,7 @@ internal sealed class Tutorial : ICommand
             Easel.Step(Rest);
             if (Onlooker.Words != words) continue;
             var now = (words, TutorialManage.Instance?.AskedFor);
-            // What cooks takes longer.
+            // While something cooks the same is asked for again: one picture is enough.
             if (now != shown) Draw();
             shown = now;
             if (App.Clock.Real - start > Pupil.LongestTalk) Pupil.Complain();
