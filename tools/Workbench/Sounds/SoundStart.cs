@@ -18,7 +18,8 @@ internal static class SoundStart
         Report("map music", Frames(() => IsThere("ZV_Map_50Volume")));
         Report("all effects", Frames(() => Written.Names(isMusic: false).All(IsThere)));
         Report("all music", Frames(() => SoundLibrary.IsIdle));
-        Report("a moment later", Frames(() => clock.Elapsed.TotalSeconds > 11));
+        var calm = clock.Elapsed.TotalSeconds + 3;
+        Report("a moment later", Frames(() => clock.Elapsed.TotalSeconds > calm));
         using var process = Process.GetCurrentProcess();
         Console.WriteLine($"processor {process.TotalProcessorTime.TotalSeconds:0.0} s, most memory {process.PeakWorkingSet64 >> 20} MB, now {process.WorkingSet64 >> 20} MB");
     }
@@ -34,6 +35,7 @@ internal static class SoundStart
         {
             pause.Wait(5);
             var (start, collected) = (clock.Elapsed, GC.GetTotalPauseDuration());
+            // A hundred empty steps stand in for a frame's work.
             for (var i = 0; i < 100; i++) App.Step(0.00005f);
             longest = Math.Max(longest, (clock.Elapsed - start).TotalMilliseconds);
             garbage = Math.Max(garbage, (GC.GetTotalPauseDuration() - collected).TotalMilliseconds);
