@@ -13,8 +13,7 @@ internal static class Easel
 
     public static void Start(TimeProvider? time = null)
     {
-        Game.Startup.Fresh.Start(time: time);
-        Fresh.Register();
+        Fresh.Start(time: time);
         ConnectDB.LoadDataGame();
     }
 

@@ -7,7 +7,7 @@ namespace Zestova.Workbench.Benches;
 /// <summary>
 /// What the game costs while a player only looks at it, in real time and in a window that nobody sees: the title on the very first start,
 /// the map, a paused shift. Then an evening (<see cref="Evening"/>): its memory, and its slow frames. <c>bench idle OTHER/Workbench.dll</c> measures another
-/// build at the same time (one from before this bench needs this file), so that a busy machine slows both alike.
+/// build at the same time, so that a busy machine slows both alike. One that doesn't have this bench yet needs this file first.
 /// </summary>
 internal static class Idle
 {
@@ -40,7 +40,6 @@ internal static class Idle
     {
         var folder = Directory.CreateTempSubdirectory("zestova").FullName;
         Fresh.Start(folder);
-        Fresh.Register();
         using (var window = new Window("Zestova", "memory"))
         {
             Scenes.Open(GameConstan.id_StartScene);

@@ -79,14 +79,12 @@ internal sealed class Design : ICommand
 
     private static IEnumerable<(int, TableControlKey)> Keys(Course[] courses, int world)
     {
-        var group = 0;
         foreach (var at in Kitchens.All.Where(at => at.World == world))
         {
+            var course = courses[at.Id - 1];
             for (var level = at.First; level <= at.Last; level++)
             {
-                var start = courses[at.Id - 1].GroupStart(level);
-                if (level == start) group++;
-                yield return (level, new TableControlKey { Level = level, Key = Curve.KeyTier(group, level - start + 1), Card = Curve.CardTier(level, level - start + 1) });
+                yield return (level, new TableControlKey { Level = level, Key = course.KeyTier(level), Card = Curve.CardTier(level, level - course.GroupStart(level) + 1) });
             }
         }
     }

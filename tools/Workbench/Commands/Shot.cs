@@ -2,7 +2,7 @@ namespace Zestova.Workbench.Commands;
 
 internal sealed class Shot : ICommand
 {
-    public string Help => "NAME OUT.png [--state STATE] [--time SECONDS] [--size 1280x720] [--language Thai] [--mouse X,Y], or 'all FOLDER': draws scenes and screens without a window; 'screens' names them";
+    public string Help => "NAME OUT.png [--state STATE] [--time SECONDS] [--size 1280x720] [--language Thai] [--mouse X,Y from the middle, y up], or 'all FOLDER': draws scenes and screens without a window; 'screens' names them";
 
     public int Run(string[] args)
     {

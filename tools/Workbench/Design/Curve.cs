@@ -6,7 +6,7 @@ internal enum Beat
     /// <summary>Something new is served for the first time: gentle, one plain goal.</summary>
     New,
 
-    /// <summary>After a finale: room to enjoy better pans.</summary>
+    /// <summary>After a hard level or a finale: room to enjoy better pans.</summary>
     Breather,
 
     Usual,
@@ -73,10 +73,10 @@ internal static class Curve
     /// <summary>The same in the real kitchen, where some things take longer than on paper.</summary>
     public const float MostReallyIdle = 0.3f;
 
-    /// <summary>Dishes that a customer orders on average, at the most, and how many more are tried at a time.</summary>
+    /// <summary>The largest <see cref="OrderSize"/>, and how much more is tried at a time.</summary>
     public const float LargestOrders = 2.4f, MoreDishes = 0.25f;
 
-    /// <summary>However hard a level is, no guest has less patience than so many seconds.</summary>
+    /// <summary>However hard a level is, guests who have no more patience than so many seconds lose none.</summary>
     public static int LeastPatience(int tier, int level) => (tier == 3 ? 15 : 19) - (level / 35);
 
     public const int MostPatience = 50;
@@ -96,7 +96,7 @@ internal static class Curve
         _ => 1,
     };
 
-    /// <summary>Dishes that a customer orders on average.</summary>
+    /// <summary>About the number of dishes that a customer orders. Above 1.5 he may order three, but more seldom two: only 1.8 brings as many dishes as 1.5.</summary>
     public static float OrderSize(Beat beat, int tier, float way) => beat == Beat.New ? 1.15f + (0.55f * way) : 1.4f + (0.5f * way) + ByTier(tier, 0, 0.2f, 0.4f, 0.2f);
 
     /// <summary>Seconds that a combo waits for the next dish.</summary>
@@ -116,11 +116,15 @@ internal static class Curve
     /// <summary>Customers tip once the fifth level of the game is open, so also whoever comes back for a second star.</summary>
     public static bool HasTips(int world, int level, int tier) => world > 1 || level >= 5 || tier > 1;
 
-    /// <summary>
-    /// The poorest of all, the usual player, who is a little behind, who has been everywhere, and who lost often and earned elsewhere: what went into the kitchen, by the income of its shifts (tasks and achievements
-    /// pay as well), and the coins that they brought from the restaurant before.
-    /// </summary>
-    public static readonly (float Part, int Savings)[] Purses = [(0.55f, 0), (1.15f, 1500), (0.95f, 1000), (1.7f, 3000), (2.6f, 5000)];
+    /// <summary>What players put into a kitchen, by the income of its shifts (tasks and achievements pay as well), and the coins that they bring from the restaurant before.</summary>
+    public static readonly (float Part, int Savings)[] Purses =
+    [
+        (0.55f, 0), // the poorest of all
+        (1.15f, 1500), // the usual player
+        (0.95f, 1000), // who is a little behind
+        (1.7f, 3000), // who has been everywhere
+        (2.6f, 5000), // who lost often and earned elsewhere
+    ];
 
     /// <summary>What the purse holds at the beginning of the game, and the level that shows the upgrades.</summary>
     public const int FirstCoins = 200, FirstUpgrade = 3;
@@ -138,6 +142,7 @@ internal static class Curve
     /// <summary>Seconds until an upgrade is delivered. A new restaurant gets its first ones at once; nobody cooks with bare pans while the better ones are paid.</summary>
     public static int UpgradeWait(int restaurant, int upgrade, float way) => upgrade == 2 ? (restaurant < 3 || way < 0.35f ? 0 : 60 * restaurant) : 450 + (150 * restaurant);
 
+    /// <summary>For the column "GemSpeed", which the game doesn't read: what hurrying costs stands in the table "Revert_Upgrade".</summary>
     public const int SecondsPerGem = 300;
 
     /// <summary>Seconds from one shift to the next, with all that comes between them.</summary>
@@ -146,7 +151,7 @@ internal static class Curve
     /// <summary>What a food brings by its upgrade, as a share of its first price.</summary>
     public static float Price(int upgrade) => upgrade switch { 1 => 1, 2 => 1.35f, _ => 1.75f };
 
-    /// <summary>Goals take turns; every tier of a level shows another one.</summary>
+    /// <summary>Goals take turns from level to level and from star to star.</summary>
     public static readonly int[] GoalTurns = [Goals.Coins, Goals.Dishes, Goals.Coins, Goals.Likes];
 
     /// <summary>The same where something new is served: plain goals.</summary>

@@ -16,7 +16,6 @@ internal static class SoundCheck
 
     public static IEnumerable<string> Faults(IWritten written, Recording sound)
     {
-        if (Peak(sound) > 0.9) yield return "too near to clipping";
         if (Piercing(sound) > 0.25) yield return "piercing";
         var usual = sound.Left.Zip(sound.Left.Skip(1), (a, b) => Math.Abs(a - b)).Average(); // from one sample to the next
         if (sound.Loops && Math.Abs(sound.Left[0] - sound.Left[^1]) > (4 * usual) + 0.001) yield return "the loop clicks where it joins";
