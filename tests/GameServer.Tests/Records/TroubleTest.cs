@@ -26,6 +26,7 @@ public sealed class TroubleTest : ServerTest
         FillDisk();
         Assert.Equal(HttpStatusCode.InternalServerError, (await Assert.ThrowsAsync<HttpRequestException>(() => Save(game, 100_000))).StatusCode);
         // Whatever needs no room still works.
+        Assert.Equal("0", (await game.Ask("email_user_get_list")).Status);
         foreach (var (name, form, _) in ExampleTest.Examples()) Assert.Contains(await Code(game, name, form), new[] { HttpStatusCode.OK, HttpStatusCode.InternalServerError });
 
         Server.World!.Take(static turn => turn.Value<long>("PRAGMA max_page_count = 1073741823"));

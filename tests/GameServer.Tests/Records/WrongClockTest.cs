@@ -46,7 +46,7 @@ public class WrongClockTest : ServerTest
 
         Assert.Equal("Hi all", (await ann.Tell("team_get_current_message", new { })).GetProperty("data").EnumerateArray().Single().GetProperty("msg").GetString());
         Assert.Equal(1, await Requests());
-        // What came on that day, or is too old, doesn't stand in the way of the next.
+        // What is too old doesn't stand in the way of the next.
         Jump(TimeSpan.FromDays(15));
         Assert.Equal(0, await Requests());
         await Send();

@@ -129,7 +129,7 @@ public class TeamLifeTest : ServerTest
         Jump(TimeSpan.FromDays(-365));
         Time.Advance(TimeSpan.FromSeconds(5));
         await Later(TimeSpan.FromDays(2), ann);
-        Assert.Contains(await Chat(ann), row => string.CompareOrdinal(row.GetProperty("time_request").GetString(), "2026/03/07 12") > 0);
+        Assert.Contains(await Chat(ann), row => row.GetProperty("time_request").GetString() is { } time && string.CompareOrdinal(time, "2026/03/07 12") > 0 && string.CompareOrdinal(time, "2027") < 0);
     }
 
     /// <summary>The server wakes up on another day.</summary>

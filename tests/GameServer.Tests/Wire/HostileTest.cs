@@ -78,8 +78,10 @@ public class HostileTest : ServerTest
         }
         await Save(game);
         // Nor do they take all memory: the first of them is gone.
-        var ended = strangers[0].GetStream().CopyToAsync(Stream.Null, TestContext.Current.CancellationToken);
+        using var got = new MemoryStream();
+        var ended = strangers[0].GetStream().CopyToAsync(got, TestContext.Current.CancellationToken);
         Assert.Same(ended, await Task.WhenAny(ended, Task.Delay(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken)));
+        Assert.InRange(got.Length, 0, 999_999);
         foreach (var stranger in strangers) stranger.Dispose();
     }
 

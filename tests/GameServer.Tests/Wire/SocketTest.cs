@@ -42,13 +42,17 @@ public class SocketTest : ServerTest
         Time.Advance(TimeSpan.FromSeconds(10));
         Assert.True(await IsDropped(nameless));
 
-        // A game answers the pings.
+        // Whoever has announced himself may be silent for less than a minute.
+        using var silent = await Connect();
+        await Send(silent, $$"""42["user_connect_socket","{\"device_id\":\"{{game.Device}}\"}"]""");
+        Assert.False(await IsDropped(silent));
         for (var i = 0; i < 6; i++)
         {
             Time.Advance(TimeSpan.FromSeconds(25));
             await game.Tell("team_join_topic", new { });
         }
         Assert.True(game.Socket!.Connected);
+        Assert.True(await IsDropped(silent));
     }
 
     [Theory]

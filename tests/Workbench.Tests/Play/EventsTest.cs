@@ -44,7 +44,7 @@ public sealed class EventsTest : IAsyncLifetime
                 var isFestival = Festival.Counts;
                 Assert.Equal(day < 3, isFestival);
                 // The third one of each day is given up.
-                var isWon = await Cook(2 + cooked, givesUp: shift == 2);
+                var isWon = Cook(2 + cooked, givesUp: shift == 2);
                 if (isWon) points += GameSetting.ScorePlus;
                 if (isWon) season++;
                 if (!isWon) festival = festival switch { < 5 => 0, < 10 => 5, < 20 => 10, _ => 20 };
@@ -80,8 +80,6 @@ public sealed class EventsTest : IAsyncLifetime
         Assert.Equal(before + prize.Amount, Balance(prize.Kind));
         await OpenGame();
         time.Advance(TimeSpan.FromDays(7));
-        // The suitcase for whoever was away may hold coins, too.
-        DataUtils.DeleteKey(PlayerPrefKey.TIMEWELCOMEBACK);
         await OpenMap();
         await Settle();
         Assert.Equal(before + prize.Amount, Balance(prize.Kind));
@@ -92,7 +90,7 @@ public sealed class EventsTest : IAsyncLifetime
     {
         await OpenGame();
         Tournament.Join();
-        while (!await Cook(2 + cooked)) { }
+        while (!Cook(2 + cooked)) { }
         await OpenMap();
         await Until(static () => MyScore > 0);
         var (coins, gems) = (Balance(REWARD_TYPE.Coins), Balance(REWARD_TYPE.Gems));
@@ -117,7 +115,7 @@ public sealed class EventsTest : IAsyncLifetime
         {
             for (var shift = 0; shift < 2; shift++)
             {
-                if (await Cook(2 + cooked)) points += GameSetting.ScorePlus;
+                if (Cook(2 + cooked)) points += GameSetting.ScorePlus;
                 Scenes.Open(GameConstan.id_map1);
                 Step(1);
             }
@@ -216,19 +214,15 @@ public sealed class EventsTest : IAsyncLifetime
 
     private async Task OpenMap()
     {
+        // The suitcase for whoever was away may hold coins, too.
+        DataUtils.DeleteKey(PlayerPrefKey.TIMEWELCOMEBACK);
         Scenes.Open(GameConstan.id_map1);
         await Until(static () => GameSetting.EventInfo.id > 0 && GameSetting.rewardInfos.id == GameSetting.EventInfo.id);
         await Settle();
     }
 
-    private async Task<bool> Cook(int level, bool givesUp = false)
-    {
-        await Task.Yield();
-        return Cook(level, GameSetting.IDWorldMap, givesUp);
-    }
-
     /// <summary>Cooks a level with the pans that it asks for. A shift that can't be won is given up.</summary>
-    private bool Cook(int level, int world, bool givesUp = false)
+    private bool Cook(int level, int world = 1, bool givesUp = false)
     {
         cooked++;
         GameSetting.IDWorldMap = world;
