@@ -65,7 +65,8 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
 
     public bool IsSideways => along.X > 0;
 
-    public bool IsSwinging => !isHeld && MathF.Abs(speed) > Creep;
+    // Beyond an end it is on its way back.
+    public bool IsSwinging => !isHeld && float.IsNaN(goal) && (MathF.Abs(speed) > Creep || MathF.Abs(Offset - Math.Clamp(Offset, 0, Range)) > 4);
 
     public bool Wants(Vector2 start, Vector2 at)
     {

@@ -169,16 +169,19 @@ public sealed class ButtonTest : EngineTest
         }
     }
 
-    [Fact]
-    public void ATapOnAListThatSwingsStopsItAndMeansNoButton()
+    /// <summary>Columns: how far it is dragged, and seconds until the tap. Dragged beyond its beginning, it swings back.</summary>
+    [Theory]
+    [InlineData(120, 0.2f)]
+    [InlineData(-120, 0.05f)]
+    public void ATapOnAListThatSwingsStopsItAndMeansNoButton(float way, float wait)
     {
         var taps = 0;
         var list = Root.AddChild(new ScrollView(new Column { Children = { new Button(() => taps++) { Size = new Vector2(200, 5000) } } }, 200, 300));
         Step(0.1f);
-        Throw(120);
-        Step(0.2f);
+        Throw(way);
+        Step(wait);
         App.Stage.Input.Tap(default);
-        Step(0.1f);
+        Step(0.3f);
         var place = list.Offset;
         Step(0.5f);
         Assert.Equal((0, place), (taps, list.Offset));
