@@ -104,6 +104,8 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
         if (!IsHard) SoftEdges = along.Y > 0 ? new Edges(0, SoftAt(Offset), 0, SoftAt(Offset + Height)) : new Edges(SoftAt(Offset), 0, SoftAt(Offset + Width), 0);
     }
 
+    protected override void OnHidden() => speed = 0;
+
     protected override void ArrangeChildren()
     {
         if (FollowsEnd && (float.IsNaN(goal) ? Offset : goal) >= end - 1)

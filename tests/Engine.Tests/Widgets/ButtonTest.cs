@@ -188,6 +188,15 @@ public sealed class ButtonTest : EngineTest
         App.Stage.Input.Tap(default);
         Step(0.1f);
         Assert.Equal(1, taps);
+        // Whoever comes back to it finds it at rest.
+        Throw(120);
+        Step(0.1f);
+        list.IsActive = false;
+        Step(1);
+        list.IsActive = true;
+        App.Stage.Input.Tap(default);
+        Step(0.1f);
+        Assert.Equal(2, taps);
     }
 
     /// <summary>At the map's ends the dark behind it was seen. Columns: how far it is dragged, and where it is then.</summary>
