@@ -193,7 +193,7 @@ public sealed class Input(Stage stage)
     private IWheel? Wheeled(Vector2 at, bool isTilt) => Find(stage.Root, at, (node, point) =>
         node is IWheel wheel ? !isTilt || wheel.IsSideways : node is ITouch touch and not Button && touch.Accepts(point)) as IWheel;
 
-    // The nearest such one that the node belongs to, or is.
+    // The first wanted one, from this node upwards.
     private static ITouchThief? Above(Node? node, Func<ITouchThief, bool> wanted)
     {
         while (node is not null && !(node is ITouchThief thief && wanted(thief))) node = node.Parent;

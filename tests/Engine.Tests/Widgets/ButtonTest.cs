@@ -199,7 +199,7 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(2, taps);
     }
 
-    /// <summary>At the map's ends the dark behind it was seen. Columns: how far it is dragged, and where it is then.</summary>
+    /// <summary>Behind the map's ends there is nothing but the dark. Columns: how far it is dragged, and where it is then.</summary>
     [Theory]
     [InlineData(-120, 0)]
     [InlineData(120, 100)]

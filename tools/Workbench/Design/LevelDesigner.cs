@@ -107,7 +107,7 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
         List<Outcome> Try(List<TableCusOrder> list, float slowness) => Outcomes(new Rehearsal(at, kitchen, trial, list, hasTips: false), slowness);
     }
 
-    /// <summary>Makes a level as hard as it should be: where everybody serves everybody guests get less patient, where too few keep the rule more patient.</summary>
+    /// <summary>Makes a level as hard as it should be: guests get less patient where everybody serves everybody, and more patient where too few keep the rule.</summary>
     private Plan Fit(TableGameplay row, int[][] kitchens, int tier, Beat beat, Random luck)
     {
         // The road is for all. Only for other stars guests lose their patience.
