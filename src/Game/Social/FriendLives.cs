@@ -34,7 +34,7 @@ public abstract class RequestPanel : FriendPanel
         Load(isAwaited: true);
         Every(Pause, () =>
         {
-            if (IsEmpty) Load(isAwaited: false);
+            if (IsEmpty && IsAwake) Load(isAwaited: false);
         });
     }
 

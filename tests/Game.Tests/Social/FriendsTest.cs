@@ -180,6 +180,22 @@ public sealed class FriendsTest : ServedTest
         Assert.True(help.FindFirst<FriendRow>()!.IsTicked);
     }
 
+    /// <summary>The server was away for a moment, and the player has gone on to something else.</summary>
+    [Fact]
+    public void AWindowThatWasGivenUpOpensNoMore()
+    {
+        Templates.Prepare("Prefabs/UISocial", "friends");
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        FakeServer.Forget("social_request_get_list");
+        Button(UISocialHandle.Instance!.Node, "F29").Tap();
+        Step(1);
+        UINoInternetHandle.Instance!.Close();
+        FakeServer.Answer("social_request_get_list", "[]");
+        Step(11);
+        Assert.Null(App.Stage.Root.FindFirst<FriendPanel>());
+    }
+
     /// <summary>The answer comes when he has turned away and ticks somebody else: that is done all the same, and he goes on where he is.</summary>
     [Theory]
     [InlineData("Friends/Ask")]
