@@ -121,7 +121,7 @@ public sealed class ChatController : Component
         if (isNew) shown[message.request_id].ScaleThrough((0.85f, 0), (1.03f, 0.15f), (1, 0.1f));
         input.Heard(message);
         // Whoever writes sees it, however far he has scrolled back.
-        if (message.user_id == DataLoginUtils.SyncUserId) After(0.05f, ShowNewest);
+        if (isNew && message.user_id == DataLoginUtils.SyncUserId) After(0.05f, ShowNewest);
     }
 
     private void ShowNewest() => view.ScrollTo(view.Range);

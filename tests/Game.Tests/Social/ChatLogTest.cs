@@ -44,6 +44,19 @@ public sealed class ChatLogTest : GameTest
         }
     }
 
+    /// <summary>The request that somebody has answered is told anew.</summary>
+    [Fact]
+    public void WhoeverReadsFurtherUpStaysThereWhenAMateHelpsHim()
+    {
+        Templates.Prepare("Prefabs/UISocial", "news below");
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        var request = App.Stage.Root.FindAll<ItemMsgHeart>().First(static row => row.data.user_id == DataLoginUtils.SyncUserId).data;
+        EventManager.RaiseNewMsgRecieveEvent(request);
+        Step(1);
+        Assert.Equal(0, ChatController.instance!.Node.FindFirst<ScrollView>()!.Offset);
+    }
+
     [Fact]
     public void OnlyTheOwnerSeesWhoWantsToJoin()
     {
