@@ -24,10 +24,17 @@ public sealed class ItemMsgAcceptTeam : MessageItemBase
 
     public ItemMsgAcceptTeam(MessageData data) : base(data)
     {
-        yes = new TextButton(Texts.Of("Button/Yes"), "green", 124, 62, () => Answer(new APITeamRequestAccept(data.user_id))) { Corner = Spot.Right, X = -150 };
+        yes = new TextButton(Texts.Of("Button/Yes"), "green", 124, 62, Accept) { Corner = Spot.Right, X = -150 };
         no = new TextButton(Texts.Of("Button/No"), "red", 124, 62, () => Answer(new APITeamRequestReject(data.user_id))) { Corner = Spot.Right, X = -18 };
         var words = new Label(Texts.Of("Social/JoinRequest", data.fullname), Text with { Size = 22 }, 450, 60) { Align = 0, Corner = Spot.Left, X = 34 };
         Say(new Picture("social/talk", WideBubble, 84) { Children = { words, yes, no } });
+    }
+
+    // The server would turn him away.
+    private void Accept()
+    {
+        if (SocialDataManager.GetMyTeamData()?.member >= GameSetting._maxMember) TipText.Create("this_team_is_full_msg", yes);
+        else Answer(new APITeamRequestAccept(data.user_id));
     }
 
     // The server takes the row out of the chat for everybody. If it says no, he may have left the team on another computer.

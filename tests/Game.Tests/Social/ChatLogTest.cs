@@ -66,6 +66,20 @@ public sealed class ChatLogTest : GameTest
         Assert.Empty(log.Rows);
     }
 
+    /// <summary>The server would turn away whoever is let in.</summary>
+    [Fact]
+    public void WhoWantsToJoinAFullTeamGoesOnWaiting()
+    {
+        Services.Add(new SocialDataManager());
+        Step();
+        (GameSetting._maxMember, SocialDataManager.Instance!.teamData) = (30, new TeamData(5, member: 30, join_status: 0));
+        FakeServer.Answer("team_request_accept");
+        App.Stage.Root.AddChild(MessageItemBase.Make(new MessageData { request_type = (int)MessageKind.AsksToJoin, user_id = 7 })).FindFirst<TextButton>()!.Tap();
+        Step(0.1f);
+        Assert.Empty(FakeServer.Asked);
+        Assert.NotNull(App.Stage.Root.FindFirst<TipText>());
+    }
+
     /// <summary>Who comes and goes is told in the player's language; any other news in the words of its server.</summary>
     [Theory]
     [InlineData(MessageKind.Joined, "Ann joined the team. Welcome!")]
