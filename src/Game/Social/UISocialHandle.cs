@@ -160,8 +160,8 @@ public sealed partial class UISocialHandle : UIPopup
                     new Picture(icon) { X = -50 }.Within(42, 42), word,
                 },
             };
-            // The chosen one is open: there is nothing to tap. It lies over the card's edge.
-            (button.IsEnabled, button.IsGrey) = (!isShown, false);
+            // The chosen one is open, and lies over the card's edge. A list that stayed empty for want of an answer can be asked for again there.
+            (button.IsEnabled, button.IsGrey) = (!isShown || tab is SocialTab.Find or SocialTab.MyTeam, false);
             if (isShown) card.AddChild(button).Position -= card.Position;
             else tabs.AddChild(button);
             y -= TabStep;
