@@ -1,9 +1,9 @@
-using System.Text.RegularExpressions;
+using System.Globalization;
 
 namespace Zestova.Game.Social;
 
 /// <summary>A row of the chat. The player's own stand on the right, those of team mates on the left.</summary>
-public abstract partial class MessageItemBase : Node
+public abstract class MessageItemBase : Node
 {
     public const float RowWidth = UISocialHandle.PageWidth - ScrollBar.Side - 12;
 
@@ -11,8 +11,10 @@ public abstract partial class MessageItemBase : Node
 
     private const float TipHeight = 46;
 
-    // Servers take no longer ones; who knows what another one sends.
+    // The game's own server takes only shorter texts; another one may take longer ones.
     private const int LongestText = 400;
+
+    private const int LongestWord = 24;
 
     protected static readonly TextLook Text = Looks.Body with { Size = 20, Outline = 0 }, Author = Looks.Small with { Size = 19, Color = 0xFF2F7FC4 };
 
@@ -41,8 +43,19 @@ public abstract partial class MessageItemBase : Node
     /// <summary>The player's help has arrived.</summary>
     public void PlayAnimation() => this.PunchScale(new Vector2(1.04f), 0.4f);
 
-    /// <summary>Texts of others, cleaned once more: who knows by which game they were sent. Endless words may be broken.</summary>
-    protected static string Clean(string text) => EndlessWord().Replace(WordFilterManager.Replace(text.Length > LongestText ? text[..LongestText] : text), "$0\u200B");
+    /// <summary>Texts of others, cleaned once more: who knows by which game they were sent. Endless words may be broken, but no emoji.</summary>
+    protected static string Clean(string text)
+    {
+        text = WordFilterManager.Replace(text.Length > LongestText ? text[..LongestText] : text);
+        for (int at = 0, word = 0; at < text.Length; at += StringInfo.GetNextTextElementLength(text, at))
+        {
+            if (char.IsWhiteSpace(text[at])) word = at + 1;
+            if (at - word < LongestWord) continue;
+            text = text.Insert(at, "\u200B");
+            word = at + 1;
+        }
+        return text;
+    }
 
     /// <summary>Puts the author's picture on one side and what he says beside it.</summary>
     protected void Say(Node what)
@@ -66,9 +79,6 @@ public abstract partial class MessageItemBase : Node
         Padding = IsOwn ? new Edges(20, 8, 34, 10) : new Edges(34, 8, 20, 10),
         Children = { new Picture(IsOwn ? "social/talk-own" : "social/talk") { Stretch = Edges.None }, content },
     };
-
-    [GeneratedRegex(@"\S{24,}?(?![\p{M}\p{Cf}\uDC00-\uDFFF])(?=\S)")]
-    private static partial Regex EndlessWord();
 }
 
 /// <summary>A text.</summary>
