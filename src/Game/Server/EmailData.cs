@@ -6,7 +6,7 @@ public enum EMAIL_TYPE { NORMAL, GIFT, IMPORTANT, FORCESET, FORCESET_NO_CONFIRM 
 
 /// <summary>A letter to the player.</summary>
 /// <param name="time_send">UTC, as is the other time.</param>
-/// <param name="sent_by">"Social" for lives from friends, which the social screen shows.</param>
+/// <param name="sent_by">"Social" for lives from team mates, which the social screen shows.</param>
 /// <param name="expire_time">Null when its gift can be taken for ever.</param>
 /// <param name="gift">Rewards as JSON; null for none.</param>
 /// <param name="tracking_location">What kind of letter it is: the game has words of its own for those it knows.</param>

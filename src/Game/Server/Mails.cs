@@ -10,7 +10,7 @@ public static class Mails
 
     private static Questions questions;
 
-    /// <summary>What the mail box shows: all but lives from friends, which wait in the social screen.</summary>
+    /// <summary>What the mail box shows: all but lives from team mates, which wait in the social screen.</summary>
     public static IEnumerable<EmailData> InBox => (GameSetting.datas ?? []).Where(static mail =>
         mail.email_type is EMAIL_TYPE.NORMAL or EMAIL_TYPE.IMPORTANT || (mail.email_type == EMAIL_TYPE.GIFT && mail is { gift: not null, sent_by: not "Social" }));
 

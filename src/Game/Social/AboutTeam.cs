@@ -94,13 +94,13 @@ public sealed class AboutTeam : Node
     }
 
     // Where the team is open the screen follows into it; otherwise its owner has to answer. A no may only mean that a lost answer was a yes.
-    private static void CallAPIJoinTeam(TeamData team, Action? joined = null)
+    private static void CallAPIJoinTeam(TeamData team, Action? joinedOrAsked = null)
     {
         // Whoever didn't want to wait until he was out of his old team may be cooking by now.
         var isHere = UISocialHandle.Instance is not null;
         APIServerManager.SendPostAPI(new APITeamJoin(team.id), _ => SocialDataManager.Instance?.LoadTeamDatas(() =>
         {
-            if (Own?.id == team.id) joined?.Invoke();
+            if (Own?.id == team.id) joinedOrAsked?.Invoke();
             else TipText.CreateSocialError("Social/NotNow");
         }), waiting: isHere, retry: isHere);
     }

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Social;
 
-/// <summary>Lives from friends, a row for each, with a button to take it: the mail tab of the social screen. Put it where it belongs; it keeps itself up to date.</summary>
+/// <summary>Lives from team mates, a row for each, with a button to take it: the mail tab of the social screen. Put it where it belongs; it keeps itself up to date.</summary>
 public sealed class SocialMail : Node
 {
     private const float RowHeight = 84;

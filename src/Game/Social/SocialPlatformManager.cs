@@ -45,7 +45,7 @@ public sealed class SocialPlatformManager : ISocialNetwork
 
     public void SignIn(Action<SocialAccount?> signedIn) => SignInPopup.Open(signedIn);
 
-    /// <summary>Former versions made a new code for each account. The one that this computer's own player has signed in with stays his.</summary>
+    /// <summary>There is nothing to sign out of. But former versions noted no code for this computer's own player: if the next login finds the same player, the code was his.</summary>
     public void SignOut()
     {
         var (social, player) = (DataManager.m_DataSocial, DataLoginUtils.SyncUserId);
