@@ -16,6 +16,9 @@ public sealed class ScrollBar : Node, IUpdate, ITouch, IWheel
     private readonly float beside;
     private readonly Picture thumb;
 
+    // How far above its middle the thumb was taken.
+    private float grip;
+
     public ScrollBar(ScrollView list) : this(list, list) { }
 
     public ScrollBar(LongList list) : this(list.View, list) { }
@@ -40,9 +43,15 @@ public sealed class ScrollBar : Node, IUpdate, ITouch, IWheel
         thumb.Y = -Inset - (view.Part * Way);
     }
 
-    public void Down(Vector2 at) => Moved(at);
+    public void Down(Vector2 at)
+    {
+        grip = thumb.FromStage(at).Y + (thumb.Height / 2);
+        // Beside the thumb, its middle comes there.
+        if (MathF.Abs(grip) > thumb.Height / 2) grip = 0;
+        Moved(at);
+    }
 
-    public void Moved(Vector2 at) => view.ScrollTo(Math.Clamp(((Height / 2) - Inset - (thumb.Height / 2) - FromStage(at).Y) / MathF.Max(1, Way), 0, 1) * view.Range);
+    public void Moved(Vector2 at) => view.ScrollTo(Math.Clamp(((Height / 2) - Inset - (thumb.Height / 2) - FromStage(at).Y + grip) / MathF.Max(1, Way), 0, 1) * view.Range);
 
     public void Up(Vector2 at) { }
 

@@ -1,0 +1,24 @@
+namespace Zestova.Game.Tests.Kit;
+
+public sealed class ScrollBarTest : GameTest
+{
+    /// <summary>It is half as long as its way: the list has room for half of what is in it.</summary>
+    [Theory]
+    [InlineData(10, 0, 0)]
+    [InlineData(190, 0, 0)]
+    [InlineData(190, 97.5f, 200)]
+    [InlineData(300, 0, 400)]
+    public void TheThumbMovesWithTheFingerWhereverItWasTaken(float down, float way, float offset)
+    {
+        var list = new ScrollView(new Node { Size = new Vector2(100, 800) }, 100, 400);
+        var bar = new ScrollBar(list);
+        App.Stage.Root.Children.Add([list, bar]);
+        Step();
+        var top = bar.ToStage(new Vector2(0, 200));
+        App.Stage.Input.Down(top - new Vector2(0, down));
+        Step(0.1f);
+        App.Stage.Input.Move(top - new Vector2(0, down + way));
+        Step(1);
+        Assert.Equal(offset, list.Offset, 1f);
+    }
+}
