@@ -56,7 +56,7 @@ public sealed class ReviewRewardMSB : PopupBase, IUpdate
 
     void IUpdate.Update(float seconds)
     {
-        if (popup is { IsClosing: true } or { IsDestroyed: true }) Hide();
+        if (about is { IsAwake: false } || popup is { IsClosing: true }) Hide();
     }
 
     /// <summary>Empties it.</summary>

@@ -129,18 +129,22 @@ public sealed class UIPopupTest : GameTest
         Assert.Equal((true, false), (gift.IsDestroyed, AllAdsController.IsShowing));
     }
 
-    [Fact]
-    public void WhatAGiftHoldsGoesWithTheWindowItLiesIn()
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void WhatAGiftHoldsGoesWithTheGiftAndWithItsWindow(bool isWindow, int left)
     {
         UIController.Instance.InitPopupError();
         Step(1);
         var window = (UIPopup)UIController.Instance.Newest!;
-        ReviewRewardMSB.Show(window.Node.FindFirst<TextButton>()!, [(REWARD_TYPE.Gems, 5)]);
+        var gift = window.Node.FindFirst<TextButton>()!;
+        ReviewRewardMSB.Show(gift, [(REWARD_TYPE.Gems, 5)]);
         Step(0.5f);
         Assert.NotNull(ReviewRewardMSB.Instance);
-        window.Close();
+        if (isWindow) window.Close();
+        else gift.Destroy();
         Step(0.5f);
-        Assert.Empty(UIController.Instance.Node.Children);
+        Assert.Equal(left, UIController.Instance.Node.Children.Count);
     }
 
     [Fact]
