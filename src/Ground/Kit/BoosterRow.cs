@@ -156,7 +156,7 @@ public sealed class BoosterSlot : Button
     /// <summary>A tag on its upper edge: this one helps most.</summary>
     public void Recommend()
     {
-        var tip = AddChild(new Tag(Texts.Of("LevelScreen/Recommended"), 136, 17) { Name = "Tip", Y = 43, Zoom = 0 });
+        var tip = AddChild(new Tag(Texts.Of("LevelScreen/Recommended"), 136, 17) { Name = "Tip", Y = 43, Zoom = 0, IsActive = !check.IsActive });
         tip.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
         tip.Every(4, () => tip.Swing(), first: 2);
     }

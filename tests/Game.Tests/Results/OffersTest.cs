@@ -114,18 +114,20 @@ public sealed class OffersTest : ResultTest
         Assert.Equal((true, true), (GameManage.Instance is not null, GameSetting.TimedBoosts.Contains(true)));
     }
 
-    /// <summary>On the retry window also where an upgrade is advised, and in the pause.</summary>
+    /// <summary>On the retry window also where an upgrade is advised, and in the pause. Whoever is quick has taken it before.</summary>
     [Theory]
-    [InlineData("UI/Gameplay/GameLose", "LevelScreen/UpgradeHelps")]
-    [InlineData("UI/Gameplay/GamePause", "Pause/Boosters")]
-    public void TheBoosterThatHelpsMostIsNamedBesideEverythingElse(string window, string other)
+    [InlineData("UI/Gameplay/GameLose", "LevelScreen/UpgradeHelps", false)]
+    [InlineData("UI/Gameplay/GamePause", "Pause/Boosters", false)]
+    [InlineData("UI/Gameplay/GamePause", "Pause/Boosters", true)]
+    public void TheBoosterThatHelpsMostIsNamedBesideEverythingElse(string window, string other, bool isTaken)
     {
         Choose(20, 0);
         (GameSetting.IDRestaurant, GameSetting.Recommend_Boost) = (2, Booster.CoolPans);
         var shown = Open(window).Node;
+        GameSetting.ChosenBoosts[Booster.CoolPans] = isTaken;
         Step(1);
         var words = shown.FindAll<Label>().Where(static label => label.IsAwake).Select(static label => label.Text).ToArray();
-        Assert.All([Texts.Of("LevelScreen/Recommended"), Texts.Of(other)], word => Assert.Contains(word, words));
+        Assert.Equal((!isTaken, true), (words.Contains(Texts.Of("LevelScreen/Recommended")), words.Contains(Texts.Of(other))));
     }
 
     [Theory]
