@@ -10,6 +10,7 @@ public sealed class ButtonBoot(int flying = 0) : Component
     public void UpdateBoot(bool playEffect)
     {
         var total = DataManager.m_DataCurrency.TotalBoost();
+        if (shown == total) return;
         if (playEffect) GameSupportUI.OnPlayCountEffect(shown, total, 0.5f, txtBoot);
         else txtBoot.Text = $"{total}";
         shown = total;
