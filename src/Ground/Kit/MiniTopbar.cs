@@ -168,7 +168,14 @@ public sealed class MiniTopbar : PopupBase
     private void Arrange(float wait = 0)
     {
         var wanted = requests.Count > 0 ? requests[^1].Wanted : Counters.None;
-        if (wanted.HasFlag(Counters.Gems)) gem.X = wanted.HasFlag(Counters.Coins) ? 312 : 108;
+        if (wanted.HasFlag(Counters.Gems))
+        {
+            var hasCoins = wanted.HasFlag(Counters.Coins);
+            var x = hasCoins ? 312 : 108;
+            // Gems in view make room for the coins, or follow them.
+            if (inView.HasFlag(Counters.Gems)) gem.MoveXTo(x, SlideTime).Ease(hasCoins ? Ease.OutQuad : Ease.InQuad).RealTime();
+            else gem.X = x;
+        }
         foreach (var (counter, flag) in (ReadOnlySpan<(CurrencyBar, Counters)>)[(heart, Counters.Lives), (coin, Counters.Coins), (gem, Counters.Gems)])
         {
             var isThere = inView.HasFlag(flag);
