@@ -47,7 +47,7 @@ public sealed class MiniTopbarTest : GameTest
         {
             foreach (var pause in (float[])[frames / 60f, 0.6f])
             {
-                BoxReward2020.Show([(REWARD_TYPE.Gems, 5)]);
+                BoxReward2020.Show([(REWARD_TYPE.Gems, 5)], isKnown: true);
                 Step(0.1f);
                 BoxReward2020.Instance!.HidePopup();
                 Step(pause);
