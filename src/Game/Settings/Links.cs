@@ -18,8 +18,10 @@ public static class Links
             return false;
         }
         if (UINoInternetHandle.Stops()) return false;
-        Device.OpenLink(link);
-        return true;
+        if (Device.OpenLink(link)) return true;
+        // The player may go there by himself.
+        Notice.Show(Texts.Of("Error/Title"), link.StartsWith("mailto:", StringComparison.Ordinal) ? GameConstan.MailSupport : Trouble.Breakable(link));
+        return false;
     }
 
     /// <summary>What happens with a player's data: the page, or the game's own words.</summary>

@@ -57,6 +57,19 @@ public sealed class SettingControlerTest : GameTest
         Assert.Equal(account.StagePosition.X, App.Stage.Root.FindFirst<TipText>()!.Node.StagePosition.X, 1f);
     }
 
+    /// <summary>Its address was written without "https://".</summary>
+    [Fact]
+    public void AStoreThatCannotBeOpenedWasNotVisited()
+    {
+        DataUtils.SetString(PlayerPrefKey.StorePage, "zestova.example");
+        InternetReachabilityVerifier.HasBegun = true;
+        UIController.Instance.InitSetting();
+        Step(1);
+        App.Stage.Root.FindAll<TileButton>().Single(static tile => tile.Name == "RateUs").Tap();
+        Step(1);
+        Assert.Equal((false, true), (Feedback.IsGiven, UIController.Instance.Newest is Notice));
+    }
+
     /// <summary>Whoever only looks stands before the settings again; whoever has signed in finds the way out there.</summary>
     [Fact]
     public void TheSettingsStayWhileThePlayerSignsIn()
