@@ -10,13 +10,13 @@ public sealed class SamplePopup : UIPopup
     private const int Price = 12;
 
     private static readonly Prize[] gifts = [(REWARD_TYPE.Coins, 300), (REWARD_TYPE.HeartIntiny, 30), (REWARD_TYPE.Cupcake, 2)];
-    private static readonly Deadline offer = new("SampleOffer");
+    private static readonly Deadline offer = new("SampleOffer", Length: TimeSpan.FromHours(48));
 
     protected override Counters Above => Counters.Coins | Counters.Gems;
 
     protected override Node Build()
     {
-        if (!offer.IsAhead) offer.Start(TimeSpan.FromHours(48));
+        if (!offer.IsAhead) offer.Start();
         var page = new Column
         {
             Gap = 16,
