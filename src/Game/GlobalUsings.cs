@@ -1,4 +1,4 @@
-// Every feature is a namespace, open in all others, the tests and the workbench; so is the ground (src/Ground/GlobalUsings.cs).
+// Every feature is a namespace. All but the Gallery are open in all others, the tests and the workbench; so is the ground (src/Ground/GlobalUsings.cs).
 global using Zestova.Game.Ads;
 global using Zestova.Game.Daily;
 global using Zestova.Game.Decoration;

@@ -16,7 +16,7 @@ public sealed class AllScreens : UIPopup
     private (string Path, string State)[] shown = [];
     private LongList list = null!;
 
-    /// <summary>Opens the list; what was opened from it before and has no close button goes.</summary>
+    /// <summary>Opens the list, once.</summary>
     public static void Open()
     {
         var canvas = UIController.Instance.Node;

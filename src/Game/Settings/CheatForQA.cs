@@ -108,7 +108,6 @@ public sealed class CheatForQA : Singleton<CheatForQA>
     private static Button MakeButton(Label name, float height, Action run) =>
         new(run) { Size = new Vector2(166, height), Children = { new Block(0xD0222840, 166, height, 8), name } };
 
-    // In a shift guests would wait behind it.
     private static void OnMap(Action run)
     {
         if (UIMapHandle.Instance is not null) run();

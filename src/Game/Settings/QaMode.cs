@@ -9,6 +9,6 @@ public static class QaMode
     public static void Start()
     {
         IsOn = true;
-        CheatForQA.Instance.Node.IsActive = true;
+        _ = CheatForQA.Instance;
     }
 }

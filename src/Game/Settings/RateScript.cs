@@ -8,12 +8,6 @@ public sealed class RateScript : UIPopup
 
     private readonly Row stars = new() { Gap = 12 };
 
-    public override void Close()
-    {
-        GameSetting._showRate = 0;
-        HidePopup();
-    }
-
     protected override Node Build()
     {
         stars.Children.Add(Enumerable.Range(1, 5).Select(count => new Button("ui/star-off", () => Choose(count), 96, 92) { Sound = AudioManage.Opening }));

@@ -116,10 +116,10 @@ public sealed class SettingControler : UIPopup
         var profile = GameSetting.OwnProfile;
         // A picture that was never won, or none yet.
         if (!GameSetting.OwnsAvatar(profile.avatar_id)) profile = profile with { avatar_id = 1 };
-        var words = new Column { Align = Spot.Left, Children = { new Label(Texts.Of("Setting/Player", ("id", $"{DataLoginUtils.SyncUserId}")), Looks.Small, 200, 24) { Align = 0 } } };
-        if (profile.fullname.Length > 0) words.Children.Insert(0, new Label(profile.fullname, Looks.Body with { Size = 20 }, 200, 26) { Align = 0 });
+        var lines = new Column { Align = Spot.Left, Children = { new Label(Texts.Of("Setting/Player", ("id", $"{DataLoginUtils.SyncUserId}")), Looks.Small, 200, 24) { Align = 0 } } };
+        if (profile.fullname.Length > 0) lines.Children.Insert(0, new Label(profile.fullname, Looks.Body with { Size = 20 }, 200, 26) { Align = 0 });
         player.Children.Clear();
-        player.Children.Add(new Row { Corner = Spot.Left, Gap = 8, Children = { new Avatar(profile, 56), words } });
+        player.Children.Add(new Row { Corner = Spot.Left, Gap = 8, Children = { new Avatar(profile, 56), lines } });
     }
 
     [State("with a name")]
