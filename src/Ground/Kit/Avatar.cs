@@ -33,7 +33,7 @@ public sealed class Avatar : Node
         _ => "ui/avatars/1",
     };
 
-    /// <summary>The same, so large.</summary>
+    /// <summary>The same picture as a node of this size; those of the puppy move.</summary>
     public static Node Face(int avatar, float size) =>
         avatar is >= FirstPuppy and <= LastPuppy ? Moving(PictureOf(avatar), $"avt{avatar - FirstPuppy + 1}", size) : new Picture(PictureOf(avatar), size, size);
 

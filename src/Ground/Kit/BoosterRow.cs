@@ -22,7 +22,7 @@ public sealed class BoosterRow : Row
         Children.Add(Numbers.Select(number => new BoosterSlot(number, this)));
     }
 
-    /// <summary>Something was taken or put back.</summary>
+    /// <summary>A booster was tapped: it may have been taken or put back.</summary>
     public Action? Changed { get; set; }
 
     /// <summary>Nothing is taken any more.</summary>

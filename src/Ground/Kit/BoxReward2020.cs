@@ -49,7 +49,7 @@ public class BoxReward2020 : UIPopup
     /// <summary>It comes with the sound of a purchase.</summary>
     protected virtual bool IsHeard => true;
 
-    /// <summary>Seconds until a cell appears, after those before it.</summary>
+    /// <summary>Seconds from the burst until a cell appears.</summary>
     protected virtual float DelayOf(int cell) => 0.1f + (0.06f * cell);
 
     /// <summary>Shows what was paid. While another box is open it waits for its turn; where nothing was paid, none opens.</summary>

@@ -2,7 +2,7 @@ namespace Zestova.Game.Kit;
 
 /// <summary>Says on a button how many boosters the player owns, and counts new ones as they land there.</summary>
 /// <param name="flying">So many belong to the player already, but are still on their way.</param>
-public sealed class ButtonBoot(int flying = 0) : Component
+public sealed class ButtonBoot(int flying) : Component
 {
     private readonly Label txtBoot = new("", Looks.Badge, 70, 26);
     private int shown;

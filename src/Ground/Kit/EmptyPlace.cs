@@ -4,9 +4,9 @@ namespace Zestova.Game.Kit;
 public sealed class EmptyPlace : Column
 {
     /// <param name="text">What to say: a text, not its term.</param>
-    public EmptyPlace(string picture, string text, float width = 520) : base("EmptyPlace")
+    public EmptyPlace(string picture, string text) : base("EmptyPlace")
     {
         Gap = 18;
-        Children.Add([new Picture(picture).Within(220, 150), new Label(text, Looks.Body with { Size = 28 }, width, 84)]);
+        Children.Add([new Picture(picture).Within(220, 150), new Label(text, Looks.Body with { Size = 28 }, 520, 84)]);
     }
 }

@@ -3,7 +3,7 @@ namespace Zestova.Game.Kit;
 /// <summary>The large bar on the map and in the decoration areas: rewards fly there, and it counts them.</summary>
 public interface IMapBar
 {
-    /// <summary>The one on the screen, or null. It says so itself.</summary>
+    /// <summary>The one on the screen, or null. The bar itself sets it.</summary>
     static IMapBar? Current { get; set; }
 
     /// <summary>Whether it is in view, or on its way there.</summary>

@@ -46,7 +46,7 @@ public sealed class MiniTopbar : PopupBase
 
     public Node imgHeart => heart.Icon;
 
-    /// <summary>Whether it is in view.</summary>
+    /// <summary>Whether a popup is open that has said which counters it needs, even if none: the map's bars stay away.</summary>
     public bool show => requests.Count > 0;
 
     /// <summary>Seconds until those that leave have made room for the map's.</summary>
@@ -140,7 +140,7 @@ public sealed class MiniTopbar : PopupBase
     // Coins come in bundles.
     private static void ToStore(TAB_IAP tab)
     {
-        // What leaves with its popup isn't what was meant: in a shift the boosters are there, and the guests wait.
+        // The last popup is closing: in a shift the tap was meant for the boosters below, and guests would lose patience behind the store.
         if (Instance?.requests.Exists(static request => request.Popup is not UIPopup { IsClosing: true }) != true) return;
         // The store takes the place of an offer.
         if (UIController.Instance.Newest is UIPopup { IsClosing: false } and IShopAI offer)

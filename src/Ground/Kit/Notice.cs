@@ -1,6 +1,6 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>A few words and an OK: for what can't be done yet.</summary>
+/// <summary>A few words and a button.</summary>
 [Template("Kit/Notice")]
 public sealed class Notice : UIPopup
 {
@@ -8,7 +8,7 @@ public sealed class Notice : UIPopup
     private Action? tapped;
 
     /// <param name="button">The word on its button, if it isn't "OK".</param>
-    /// <param name="tapped">What the button does after the notice has gone.</param>
+    /// <param name="tapped">What the button does as the notice goes.</param>
     public static void Show(string title, string text, string? button = null, Action? tapped = null) =>
         Templates.Create<Notice>("Kit/Notice", UIController.Instance.Node, notice => (notice.title, notice.text, notice.button, notice.tapped) = (title, text, button ?? notice.button, tapped));
 

@@ -25,8 +25,9 @@ public sealed class Stepper : Node
         Button Make(string picture, Vector2 side, int way)
         {
             var face = new Picture(picture).Within(50, 50);
-            var button = new Button(picture, () => step(way), face.Width, face.Height) { Anchor = side, Position = new Vector2(side.X == 0 ? 38 : -38, 3) };
-            if (repeats) button.Add(new HoldToRepeat(() => step(way)));
+            Action tapped = () => step(way);
+            var button = new Button(picture, tapped, face.Width, face.Height) { Anchor = side, Position = new Vector2(side.X == 0 ? 38 : -38, 3) };
+            if (repeats) button.Add(new HoldToRepeat(tapped));
             return button;
         }
     }
