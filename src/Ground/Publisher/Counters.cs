@@ -36,10 +36,15 @@ public static class PlayTimeCounter
     {
         since = App.Clock.Real;
         if (OrvaneData.GetInt(Key) is > 5 and var last) DWHLog.Log.SessionLog(AnalyticData.MaxLevel, last, Key);
+        Save();
     }
 
     /// <summary>Time in the background doesn't count, also when the game ends there.</summary>
-    public static void Pause() => (before, since) = (Played, null);
+    public static void Pause()
+    {
+        (before, since) = (Played, null);
+        Save();
+    }
 
     public static void Continue() => since = App.Clock.Real;
 

@@ -8,7 +8,7 @@ namespace Zestova.Game.Publisher;
 public sealed class DwhSender : Singleton<DwhSender>
 {
     private const int Bound = 100, MostFailures = 3;
-    private const float Pause = 5, BetweenTwo = 0.2f, Patience = 5;
+    private const float Pause = 5, BetweenTwo = 0.2f, Patience = 5, Minute = 60;
     private const string Unsent = "Request_Queue";
 
     private readonly LimitQueue<DataWrapper> WaitingQueue = new(Bound), NoWaitingQueue = new(Bound);
@@ -32,6 +32,7 @@ public sealed class DwhSender : Singleton<DwhSender>
         Load();
         PlayTimeCounter.Init();
         Every(Pause, Tick, first: 0);
+        Every(Minute, PlayTimeCounter.Save);
         Window.Current?.Suspended += OnSuspended;
     }
 
@@ -40,6 +41,7 @@ public sealed class DwhSender : Singleton<DwhSender>
     protected override void Destroyed()
     {
         Window.Current?.Suspended -= OnSuspended;
+        PlayTimeCounter.Save();
         Save();
         OrvaneData.Flush();
     }
@@ -70,7 +72,6 @@ public sealed class DwhSender : Singleton<DwhSender>
 
     private void Save()
     {
-        PlayTimeCounter.Save();
         if (isChanged) OrvaneData.Save(Unsent, new JsonArray([.. Unanswered.Select(static record => (JsonNode)record.ToJson())]).ToJsonString());
         isChanged = false;
         OrvaneData.SaveData();
