@@ -33,6 +33,13 @@ public sealed class DWHLogTest : GameTest
         _ = DwhSender.Instance;
         Step();
         Assert.InRange(DwhSender.Instance.Waiting, waiting - 3, 101);
+
+        // Nobody listens any more.
+        DataUtils.SetString("LogServer", "");
+        Restart(Folder);
+        _ = DwhSender.Instance;
+        Step();
+        Assert.Equal(0, DwhSender.Instance.Waiting);
     }
 
     /// <summary>Columns: what is logged twice, how much of it counts.</summary>
