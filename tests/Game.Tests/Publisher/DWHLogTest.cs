@@ -59,6 +59,7 @@ public sealed class DWHLogTest : GameTest
     [InlineData("1,99 €", "1.99")]
     [InlineData("₩60,000", "60000.00")]
     [InlineData("$5", "5.00")]
+    [InlineData("1.250", "1.25")]
     [InlineData("$1,234.50", "1234.50")]
     [InlineData("$1.5", "1.50")]
     [InlineData("1.234,5 €", "1234.50")]
