@@ -61,7 +61,7 @@ public sealed class DWHLog : ILog
     public void ResourceLog(int maxPassedLevel, FlowType flowType, string itemType, string itemId, string currency, long amount)
     {
         LocalTrace.Write("log", "resource", ("flowType", flowType), ("itemType", itemType), ("itemId", itemId), ("currency", currency), ("amount", amount), ("level", maxPassedLevel));
-        if (DwhConstants.Domain.Length > 0) ResourceCounter.Summarize(new ResourceInfo(maxPassedLevel, flowType, itemType ?? "", itemId ?? "", currency ?? ""), amount);
+        if (DwhConstants.Domain.Length > 0) ResourceCounter.Summarize(new ResourceInfo(maxPassedLevel, flowType, itemType, itemId, currency), amount);
     }
 
     public void SessionLog(int maxPassedLevel, int sessionTime, string gameMod)

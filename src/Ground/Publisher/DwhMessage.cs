@@ -11,10 +11,10 @@ internal sealed class DataWrapper
 
     public required string URL { get; init; }
 
-    /// <summary>It was tried in vain since the game was last opened: it waits for the next time, when its failures count anew.</summary>
+    /// <summary>It was tried in vain, and waits until the game is opened again or brought back.</summary>
     public bool Sent { get; set; }
 
-    // It is tried once before its failures count anew, so it never has any to tell of.
+    // The publisher expects FailCount. Failures count anew before each try, so there are none.
     public JsonObject ToJson() => new() { ["data"] = Data, ["URL"] = URL, ["FailCount"] = 0 };
 }
 

@@ -8,7 +8,7 @@ public enum FlowType { Source, Sink }
 public enum LevelStatus { Fail, Pass }
 
 /// <summary>
-/// The publisher's log (<see cref="DWHLog.Log"/>). Levels count on through the worlds; times are seconds.
+/// The publisher's log (<see cref="DWHLog.Log"/>). Levels count on through the worlds, but not in the store's own record of a purchase; times are seconds.
 /// </summary>
 public interface ILog
 {

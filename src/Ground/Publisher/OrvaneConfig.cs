@@ -9,7 +9,7 @@ namespace Zestova.Game.Publisher;
 public sealed record ConfigObject(string Name, JsonNode? Value);
 
 /// <summary>
-/// Settings by experiment. The answer of the last time holds at once; a new one is asked for behind the game's back and holds from then on.
+/// Settings by experiment. The answer of the last time holds at once. A new one is asked for behind the game's back: records name it from then on, the game follows when it loads its tables again.
 /// </summary>
 public static class OrvaneConfig
 {

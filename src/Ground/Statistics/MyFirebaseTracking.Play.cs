@@ -22,7 +22,7 @@ public static partial class MyFirebaseTracking
     public static void TrackingGameloseExtra(int typelose) =>
         Send($"Gamelose_Extra_{GameSetting.IDRestaurant}_{GameSetting.Num_Levels}", [.. Result(), ("Gamelost", typelose)]);
 
-    /// <summary>The win popup has opened, and the level's new stars are saved.</summary>
+    /// <summary>A shift is won, and the level's new stars are saved.</summary>
     public static void TrackLevelGamewin(int coinFood, int cointCombo, int coinTip) => Send("LevelWin",
         ("current_lvl", LevelCode(GameSetting.Num_Levels)),
         ("point", GameSetting.GoalScore),
