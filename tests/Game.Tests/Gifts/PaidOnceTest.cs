@@ -5,27 +5,29 @@ namespace Zestova.Game.Tests.Gifts;
 /// <summary>Every screen that offers a video, however the video ends. A new screen is among them by itself.</summary>
 public sealed class PaidOnceTest : GameTest
 {
-    private enum End { Watched, ClosedEarly, Failed, NoneThere, Offline }
+    private enum End { Watched, TappedTwice, ClosedEarly, Failed, NoneThere, Offline }
 
     [Theory]
     [MemberData(nameof(ScreensTest.Looks), MemberType = typeof(ScreensTest))]
-    public void NothingIsPaidForAVideoThatWasNotWatched(string path, string state)
+    public void OnlyAVideoThatWasWatchedPaysAndOnlyOnce(string path, string state)
     {
         if (Open(path, state) is null) return;
+        var paid = "";
         foreach (var end in Enum.GetValues<End>())
         {
+            // Some gifts are drawn when the screen opens, others when the video has ended.
+            App.Random = new Random(1);
             Restart();
             var button = Open(path, state)!;
             (PracticeAds.Instance.Answer, PracticeAds.Instance.HasAds) = (end switch { End.ClosedEarly => AdEnd.ClosedEarly, End.Failed => AdEnd.Failed, _ => AdEnd.Rewarded }, end != End.NoneThere);
             if (end == End.Offline) SkeletonIRVExample.Instance!.Node.DestroyNow();
             var before = Goods();
             button.Tap();
-            button.Tap();
-            Step(8);
-            if (end != End.Watched) Assert.Equal($"{end} {before}", $"{end} {Goods()}");
-            var after = Goods();
-            Step(3);
-            Assert.Equal(after, Goods());
+            if (end != End.Watched) button.Tap();
+            App.Random = new Random(1);
+            Step(11);
+            if (end == End.Watched) paid = Goods();
+            Assert.Equal($"{end} {(end <= End.TappedTwice ? paid : before)}", $"{end} {Goods()}");
         }
     }
 
@@ -55,6 +57,6 @@ public sealed class PaidOnceTest : GameTest
     private static string Goods()
     {
         var currency = DataManager.m_DataCurrency;
-        return $"{GameConstan.GetCoin()} {GameConstan.GetGem()} {GameConstan.GetHeart()} {currency.TotalCard} {currency.TimeHeartInfinity} {string.Join(',', Enum.GetValues<BOOST_TYPE>().Select(currency.GetBooster))}";
+        return $"{GameConstan.GetCoin()} {GameConstan.GetGem()} {GameConstan.GetHeart()} {currency.TotalCard} {DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART)} {string.Join(',', Enum.GetValues<BOOST_TYPE>().Select(currency.GetBooster))}";
     }
 }
