@@ -62,7 +62,7 @@ public sealed class DishTest : KitchenTest
         }
     }
 
-    /// <summary>The booster finds drinks, machines and ovens in every kitchen; raw pizzas are left alone.</summary>
+    /// <summary>The booster finds drinks, machines and ovens in every kitchen.</summary>
     [Theory]
     [InlineData(1, "1", "")]
     [InlineData(2, "1, 10", "machine-yogurt")]
@@ -83,5 +83,19 @@ public sealed class DishTest : KitchenTest
         Tap(taps);
         Until(() => GameSetting.Current_Dishes == orders.Split(',').Length, most: 20);
         Assert.False(GameSetting.isItemRecebin);
+    }
+
+    [Fact]
+    public void TheHelpingHandServesNoRawPizza()
+    {
+        Open("2", static () =>
+        {
+            KitchenStates.Prepare(8);
+            GameSetting.useBoost26 = true;
+        });
+        Tap("tray-dough tray-sauce");
+        Until(() => Shift.Customers.Any(static guest => guest.isOrder));
+        Step(4);
+        Assert.Equal((2, 0), (Plates[0], GameSetting.Current_Dishes));
     }
 }
