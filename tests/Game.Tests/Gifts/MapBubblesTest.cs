@@ -5,7 +5,7 @@ namespace Zestova.Game.Tests.Gifts;
 /// <summary>The map's bubbles that offer a video.</summary>
 public sealed class MapBubblesTest : TutorialTest
 {
-    /// <summary>Until the day's videos are used up; the next day begins with new ones, wherever it begins.</summary>
+    /// <summary>Until the day's videos are used up. The next day brings new ones, also to a map that is open.</summary>
     [Fact]
     public void AWatchedBubbleIsFollowedByTheNext()
     {

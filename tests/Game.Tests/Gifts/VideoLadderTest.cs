@@ -63,7 +63,7 @@ public sealed class VideoLadderTest : GameTest
         {
             var gift = CustomerAds.RandomType();
             Assert.True(gift.Amount > 0);
-            if (gift.Kind is > REWARD_TYPE.HeartIntiny and < REWARD_TYPE.NMC && level == 1) Assert.Fail($"{gift.Kind} at level 1");
+            Assert.True(level > 1 || gift.Kind is REWARD_TYPE.HeartIntiny or REWARD_TYPE.Coins or REWARD_TYPE.Gems or REWARD_TYPE.NMC or REWARD_TYPE.NMT, $"{gift.Kind} at level 1");
         }
     }
 }

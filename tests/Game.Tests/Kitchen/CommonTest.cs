@@ -25,15 +25,13 @@ public sealed class CommonTest : GameTest
     }
 
     [Fact]
-    public void AnUpgradeCountsFromTheNextLevelOn()
+    public void AnUpgradeCountsAtOnce()
     {
         GameSetting.IDRestaurant = 2;
         Common.LoadFoodPrice(2);
         var (price, time) = (Common.Res2_PriceEgg, Common.Res2_TimeCookEgg);
         KitchenItems.Find(2, 6)!.Raise();
         KitchenItems.Find(2, 2)!.Raise();
-
-        Common.LoadFoodPrice(2);
 
         Assert.True(Common.Res2_PriceEgg > price);
         Assert.True(Common.Res2_TimeCookEgg < time);
