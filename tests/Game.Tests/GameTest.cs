@@ -6,7 +6,7 @@ using Microsoft.Extensions.Time.Testing;
 
 namespace Zestova.Game.Tests;
 
-/// <summary>Base of every test that plays: a fresh game, a clock that the test sets, and errors in callbacks that fail the test.</summary>
+/// <summary>Base of every test that plays: a fresh game, a clock that the test sets, a computer with a network, and errors in callbacks that fail the test.</summary>
 public abstract class GameTest : IDisposable
 {
     private readonly Action<string> output = Log.Output;
@@ -16,6 +16,7 @@ public abstract class GameTest : IDisposable
     {
         Safely.Strict = true;
         App.Random = new Random(1);
+        Device.LookForNetwork = static () => true;
         Restart();
     }
 

@@ -48,7 +48,10 @@ public static partial class Device
     }
 
     /// <summary>Whether the computer has a network at all; says nothing about the world beyond.</summary>
-    public static bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
+    public static bool HasNetwork => LookForNetwork();
+
+    /// <summary>How it looks for one; tests answer themselves.</summary>
+    internal static Func<bool> LookForNetwork { get; set; } = NetworkInterface.GetIsNetworkAvailable;
 
     /// <summary>
     /// Where others in the same network find this computer; "127.0.0.1" without one. Networks that only lead to programs on this computer have no gateway.
