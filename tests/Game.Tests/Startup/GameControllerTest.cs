@@ -39,7 +39,9 @@ public sealed class GameControllerTest : GameTest
             EventName.FlyLikeGameplay => UIController.Instance.Node.AddChild(new Picture("ui/icons/heart")),
             _ => new Vector2(100, 0),
         });
-        Step(seconds);
+        Step(seconds - 0.2f);
+        Assert.Equal(0, total);
+        Step(0.2f);
         Assert.Equal(counted, total);
     }
 

@@ -33,7 +33,7 @@ public sealed class PackDownloadTest : ServerTest
     {
         Assert.Equal(isFine, await Download(archive));
         Assert.Equal((isFine, isFine), (ContentPack.Map2.IsCurrent, ContentPack.Res5.IsCurrent));
-        Assert.False(File.Exists(Path.Combine(Folder, "outside")), what);
+        Assert.False(File.Exists(Path.Combine(Folder, "data", "outside")), what);
         GameSetting.LoadBundleMap2("map2");
         Assert.Equal(isFine, Resources.Read(Renewed) is { Length: 2 });
     }

@@ -35,6 +35,7 @@ public sealed class RefusingDiskTest : GameTest
         var pack = Directory.CreateDirectory(Path.Combine(Folder, "res5")).FullName;
         for (var start = 0; start < 2; start++)
         {
+            ConnectDB.LoadVersionBundle();
             ContentPack.MarkShipped();
             Assert.Equal(["res5"], ContentPack.Ignored);
             Assert.True(ContentPack.Res5.IsCurrent);

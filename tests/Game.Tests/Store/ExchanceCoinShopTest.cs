@@ -34,13 +34,13 @@ public sealed class ExchanceCoinShopTest : GameTest
     [Fact]
     public void TheLimitHoldsForAWorldAndAVideoOpensARowForGood()
     {
+        Services.Add(new SkeletonIRVExample());
         DataManager.GetDataWorld(1).Coins = 1000;
         var row = Open(REWARD_TYPE.Card, limit: 2, price: 10, ads: 1);
         var before = store.TotalCard;
         row.ClickBuy();
+        Step(6);
         Assert.Equal(before, store.TotalCard);
-        CurrencyKey.change_key = "Card";
-        store.ExChangeAds = 1;
         for (var i = 0; i < 3; i++)
         {
             // The second tap of a double click buys nothing.
