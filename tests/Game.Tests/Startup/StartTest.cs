@@ -59,7 +59,7 @@ public sealed class StartTest : ServerTest
     [Fact]
     public async Task ANewPlayerAnswersTheQuestionAndCooksALaterOneSeesTheMap()
     {
-        Begin(Folder);
+        Begin(Folder, asks: true);
         await PlayUntil(static () => App.Stage.Root.FindFirst<PolycyControl>() is not null);
         Step(1);
         Assert.False(GameSetting.isPlayGame);
@@ -70,7 +70,7 @@ public sealed class StartTest : ServerTest
 
         GameData.OnSetLevelUnlock(1, 2);
         App.Preferences.Flush();
-        Begin(Folder);
+        Begin(Folder, asks: true);
         await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
         Assert.Equal(2, GameData.OnGetLevel(1));
     }
@@ -157,10 +157,11 @@ public sealed class StartTest : ServerTest
 
     private static void Tap(string word) => App.Stage.Root.FindAll<TextButton>().Single(button => button.Label.Text == word).Tap();
 
-    private void Begin(string data)
+    /// <param name="asks">Whether the privacy question comes where it wasn't answered yet.</param>
+    private void Begin(string data, bool asks = false)
     {
         Fresh.Start(data, Time);
-        if (data != Folder) DataUtils.SetInt("FirstInteraction", 1);
+        if (!asks) DataUtils.SetInt("FirstInteraction", 1);
         Scenes.Open(GameConstan.id_StartScene);
     }
 
