@@ -22,7 +22,7 @@ public sealed class OffersOnTheRoadTest : GameTest
             days.Add(string.Join(", ", offered));
             offered.Clear();
             App.Preferences.Flush();
-            Time.Advance(TimeSpan.FromHours(22));
+            Time.Advance(TimeSpan.FromHours(24));
             Begin();
         }
         Assert.Equal(
@@ -31,11 +31,11 @@ public sealed class OffersOnTheRoadTest : GameTest
 
             11 FirstPurchaseEvent, 12 PiggyPopup
             16 FirstPurchaseEvent, 17 WelcomePack, 20 FeaturePack, 21 WelcomePack
-            21 FeaturePack, 21 FirstPurchaseEvent, 22 PiggyPopup, 25 WelcomePack
+            21 FeaturePack, 21 FirstPurchaseEvent, 22 PiggyPopup, 25 SuperWelcomePack
             26 FeaturePack, 26 FirstPurchaseEvent, 29 SuperWelcomePack
-            31 FeaturePack, 31 FirstPurchaseEvent, 35 SuperWelcomePack
+            31 FeaturePack, 31 FirstPurchaseEvent, 35 MegaPack
             36 FeaturePack, 36 FirstPurchaseEvent, 37 WelcomePack, 41 WelcomePack
-            41 FeaturePack, 41 FirstPurchaseEvent, 42 PiggyPopup, 45 WelcomePack
+            41 FeaturePack, 41 FirstPurchaseEvent, 42 PiggyPopup, 45 SuperWelcomePack
             46 FeaturePack, 46 FirstPurchaseEvent, 49 SuperWelcomePack
             """,
             string.Join('\n', days));
