@@ -6,7 +6,7 @@ namespace Zestova.Game.Publisher;
 /// </summary>
 public sealed class DWHLog : ILog
 {
-    private const int TwoDays = 172800;
+    private const int TwoDays = 172800, LongestType = 20;
 
     private static DWHLog? log;
     private static int session;
@@ -61,7 +61,10 @@ public sealed class DWHLog : ILog
     public void ResourceLog(int maxPassedLevel, FlowType flowType, string itemType, string itemId, string currency, long amount)
     {
         LocalTrace.Write("log", "resource", ("flowType", flowType), ("itemType", itemType), ("itemId", itemId), ("currency", currency), ("amount", amount), ("level", maxPassedLevel));
-        if (DwhConstants.Domain.Length > 0) ResourceCounter.Summarize(new ResourceInfo(maxPassedLevel, flowType, itemType, itemId, currency), amount);
+        if (DwhConstants.Domain.Length == 0) return;
+        // Some sources have a longer name, or none for the item: what they bring or cost counts all the same.
+        var (type, item) = (itemType.Length > LongestType ? itemType[..LongestType] : itemType, itemId.Length == 0 ? itemType : itemId);
+        ResourceCounter.Summarize(new ResourceInfo(maxPassedLevel, flowType, type, item, currency), amount);
     }
 
     public void SessionLog(int maxPassedLevel, int sessionTime, string gameMod)
@@ -77,7 +80,7 @@ public sealed class DWHLog : ILog
     /// <summary>A sum of the counter: sent once, and not kept.</summary>
     internal static DataWrapper? MakeResource(ResourceInfo what, long amount)
     {
-        var fault = Length(what.ItemType, 20, "Resource Log itemType") ?? Length(what.ItemId, 50, "Resource Log itemId") ?? Length(what.Currency, 20, "Resource Log currency")
+        var fault = Length(what.ItemType, LongestType, "Resource Log itemType") ?? Length(what.ItemId, 50, "Resource Log itemId") ?? Length(what.Currency, 20, "Resource Log currency")
             ?? (amount <= 0 ? "Amount must not be negative" : null);
         if (Refuse(fault)) return null;
         return DwhMessage.Wrap(

@@ -54,6 +54,18 @@ public sealed class DWHLogTest : GameTest
         Assert.Equal(records * 7, AnalyticData.MaxLevel);
     }
 
+    /// <summary>A turn of the lucky wheel, and the garden's gift.</summary>
+    [Theory]
+    [InlineData("SPIN_WHEEL", "")]
+    [InlineData("Reward_Ads_Decomission", "Reward_Ads_Decomission")]
+    public void GemsCountWhateverTheirSourceIsCalled(string type, string item)
+    {
+        DataUtils.SetString("LogServer", "http://127.0.0.1:9");
+        GameConstan.AddGem(type, item, "", 5, refresh: false);
+        var (what, gems) = Assert.Single(ResourceCounter.FlushCountMap());
+        Assert.NotNull(DWHLog.MakeResource(what, gems));
+    }
+
     [Theory]
     [InlineData("$0.99", "0.99")]
     [InlineData("1,99 €", "1.99")]
