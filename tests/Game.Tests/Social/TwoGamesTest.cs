@@ -45,8 +45,9 @@ public sealed class TwoGamesTest : ServedTest
         line.Press(Key.Enter);
         await WaitUntil(static () => Texts("Hello!") == 1);
         Assert.Equal("", line.Text);
+        await ben.Hear("team_chat_send_message_result");
         await Cut(ben);
-        await ben.Emit("team_chat_send_message", new { team_id = team, request_type = -1, sticker_id = 2, sticker_cate = 1, msg = "2" });
+        await ben.Tell("team_chat_send_message", new { team_id = team, request_type = -1, sticker_id = 2, sticker_cate = 1, msg = "2" });
         await WaitUntil(static () => Chat.OfType<ItemMsgSticker>().Count() == 1);
         await Cut(ben);
 
