@@ -168,14 +168,6 @@ public sealed class MiniTopbar : PopupBase
     private void Arrange(float wait = 0)
     {
         var wanted = requests.Count > 0 ? requests[^1].Wanted : Counters.None;
-        if (wanted.HasFlag(Counters.Gems))
-        {
-            var hasCoins = wanted.HasFlag(Counters.Coins);
-            var x = hasCoins ? 312 : 108;
-            // Gems in view make room for the coins, or follow them.
-            if (inView.HasFlag(Counters.Gems)) gem.MoveXTo(x, SlideTime).Ease(hasCoins ? Ease.OutQuad : Ease.InQuad).RealTime();
-            else gem.X = x;
-        }
         foreach (var (counter, flag) in (ReadOnlySpan<(CurrencyBar, Counters)>)[(heart, Counters.Lives), (coin, Counters.Coins), (gem, Counters.Gems)])
         {
             var isThere = inView.HasFlag(flag);
@@ -196,6 +188,14 @@ public sealed class MiniTopbar : PopupBase
             (counter.Y, counter.Zoom) = (InView, 0);
             counter.ScaleThrough((1.08f, 0.12f), (1, 0.12f)).Delay(wait).RealTime();
             wait += 0.1f;
+        }
+        if (wanted.HasFlag(Counters.Gems))
+        {
+            var hasCoins = wanted.HasFlag(Counters.Coins);
+            var x = hasCoins ? 312 : 108;
+            // Gems that are seen make room for coins that come, and take the place of those that leave.
+            if (gem.Zoom > 0) gem.MoveXTo(x, SlideTime).Ease(hasCoins ? Ease.OutQuad : Ease.InQuad).RealTime();
+            else gem.X = x;
         }
         inView = wanted;
     }
