@@ -83,7 +83,6 @@ internal static partial class Accounts
         turn.Run("INSERT INTO player(id, name, country, ref_code, start_version, made_at, seen_at) VALUES ($1, $2, $3, $4, $5, $now, $now)",
             id, $"Chef{id}", Countries.Known(Form.Member(about, "country")), RefCode(turn, id), Version(about));
         Mails.Welcome(turn, id);
-        Settlers.Settle(turn, Countries.Known(Form.Member(about, "country")));
         return id;
     }
 
@@ -94,7 +93,9 @@ internal static partial class Accounts
         turn.Run("UPDATE device SET player_id = $1, version = $2, seen_at = $now WHERE key = $3", player, Version(about), Hash(form.Text("device_id")));
         SocialNetwork.CatchUp(turn, player);
         turn.Run("UPDATE player SET seen_at = $now WHERE id = $1", player);
-        if (Form.Member(about, "country") is { Length: > 0 } country) turn.Run("UPDATE player SET country = $1 WHERE id = $2", Countries.Known(country), player);
+        if (Form.Member(about, "country") is not { Length: > 0 } country) return;
+        turn.Run("UPDATE player SET country = $1 WHERE id = $2", Countries.Known(country), player);
+        Settlers.Settle(turn, Countries.Known(country));
     }
 
     private static object Record(Turn turn, Form form, bool isFirstSocialLogin = false, bool ownsSave = false)

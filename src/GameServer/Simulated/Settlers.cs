@@ -30,8 +30,8 @@ internal static class Settlers
     /// <summary>Gives a country its simulated players, unless it has them or the numbers for them are used up.</summary>
     public static void Settle(Turn turn, string country)
     {
-        if (!turn.Options.Simulated || turn.Value<int>("SELECT count(*) FROM player WHERE simulated = 1 AND country = $1", country) > 0) return;
-        var next = turn.Value<int>("SELECT max(id) FROM player WHERE simulated = 1") + 1;
+        if (!turn.Options.Simulated || turn.Value<int>("SELECT count(*) FROM player WHERE id <= $1 AND country = $2", Accounts.LastSimulated, country) > 0) return;
+        var next = turn.Value<int>("SELECT max(id) FROM player WHERE id <= $1", Accounts.LastSimulated) + 1;
         if (next + WithoutTeam + (TeamsPerCountry * LargestTeam) > Accounts.LastSimulated) return;
 
         var people = People.Of(country);

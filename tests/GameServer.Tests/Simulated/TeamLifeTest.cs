@@ -83,6 +83,14 @@ public class TeamLifeTest : ServerTest
     }
 
     [Fact]
+    public async Task WhoeverHasMovedFindsTeamsThere()
+    {
+        var ann = await NewGame();
+        await ann.AskBare("user_login_by_device_id", ("device_id", ann.Device), ("client_info", """{"country":"Poland"}"""));
+        Assert.NotEqual("[]", (await ann.Ask("team_top_country", ("page", 0), ("country", "Poland"))).Data.ToString());
+    }
+
+    [Fact]
     public async Task TheSameClockTellsTheSameStory()
     {
         var stories = new List<string>();
