@@ -80,8 +80,9 @@ internal static class Membership
     {
         var team = form.Number("team_id");
         if (OwnerOf(turn, team) == 0) throw NoSuchTeam();
-        if (TeamOf(turn) != 0) throw new Refusal(Why.NotNow, "already in a team");
+        // The owner may just have let him in.
         TeamLife.CatchUp(turn, team);
+        if (TeamOf(turn) != 0) throw new Refusal(Why.NotNow, "already in a team");
         if (IsFull(turn, team)) throw new Refusal(Why.NotNow, "the team is full");
         EndRequest(turn, turn.Me);
         if (turn.Value<int>("SELECT type FROM team WHERE id = $1", team) == 0) Enter(turn, turn.Me, team, turn.Now);

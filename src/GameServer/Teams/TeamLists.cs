@@ -21,11 +21,15 @@ internal static class TeamLists
     {
         var team = Membership.TeamOf(turn);
         if (team != 0) return About(turn, team);
-        var asked = turn.Value<int>("SELECT asked_team_id FROM player WHERE id = $1", turn.Me);
+        var asked = Asked();
         if (asked != 0) TeamLife.CatchUp(turn, asked);
-        // The owner may just have let him in.
-        if (Membership.TeamOf(turn) != 0) return Mine(turn, form);
-        return Roster.Find(turn, asked) is { } waitsFor ? new { TeamInfo = Json.Write(waitsFor), Mem = "[]" } : throw new Refusal(Why.NotNow, "no team");
+        // The owner may just have let him in, or turned him away.
+        if (Asked() != asked) return Mine(turn, form);
+        if (Roster.Find(turn, asked) is { } waitsFor) return new { TeamInfo = Json.Write(waitsFor), Mem = "[]" };
+        // Returned, not thrown: that he was turned away stays written.
+        return new Refusal(Why.NotNow, "no team");
+
+        int Asked() => turn.Value<int>("SELECT asked_team_id FROM player WHERE id = $1", turn.Me);
     }
 
     private static object About(Turn turn, int team)

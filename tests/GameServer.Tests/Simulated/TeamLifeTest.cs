@@ -90,6 +90,19 @@ public class TeamLifeTest : ServerTest
         Assert.NotEqual("[]", (await ann.Ask("team_top_country", ("page", 0), ("country", "Poland"))).Data.ToString());
     }
 
+    /// <summary>A full team has turned the player away, or an open question is asked once more, because its answer was lost.</summary>
+    [Theory]
+    [InlineData("team_me", true)]
+    [InlineData("team_join", false)]
+    public async Task WhoeverHasHisAnswerWaitsNoLonger(string operation, bool isFull)
+    {
+        var ann = await NewGame();
+        var team = await AskPrivateTeam(ann);
+        if (isFull) Server.World!.Take(turn => { turn.Run("UPDATE player SET team_id = $1 WHERE simulated = 1", team); });
+        Jump(TimeSpan.FromMinutes(6));
+        Assert.Equal("1", (await ann.Ask(operation, ("team_id", team))).Status);
+    }
+
     [Fact]
     public async Task TheSameClockTellsTheSameStory()
     {
@@ -147,11 +160,12 @@ public class TeamLifeTest : ServerTest
         Time.Advance(TimeSpan.FromSeconds(5));
     }
 
-    private static async Task AskPrivateTeam(Game game)
+    private static async Task<int> AskPrivateTeam(Game game)
     {
         var team = (await game.Ask("team_top_global", ("page", 0))).Data.EnumerateArray().First(static team => team.GetProperty("type").GetInt32() == 1).GetProperty("id").GetInt32();
         await game.Ask("team_join", ("team_id", team));
         Assert.Equal(1, (await game.Team()).GetProperty("join_status").GetInt32());
+        return team;
     }
 
     private static async Task<List<JsonElement>> Chat(Game game) =>
