@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
 
@@ -70,7 +71,7 @@ internal sealed class Desk(World world)
         {
             code = error.StatusCode;
         }
-        catch (Exception error) when (error is InvalidDataException or NotSupportedException)
+        catch (Exception error) when (error is InvalidDataException or NotSupportedException or ConnectionResetException)
         {
             code = StatusCodes.Status400BadRequest;
         }

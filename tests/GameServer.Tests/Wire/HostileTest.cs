@@ -60,6 +60,18 @@ public class HostileTest : ServerTest
         Assert.Same(ended, await Task.WhenAny(ended, Task.Delay(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken)));
     }
 
+    [Fact]
+    public async Task ABrokenLineIsNoFaultOfTheServer()
+    {
+        using var client = new TcpClient("127.0.0.1", Server.Address.Port) { LingerState = new LingerOption(true, 0) };
+        Begin(client, "team_me", "device_id=", 1000);
+        while (client.Available == 0) await Task.Delay(1, TestContext.Current.CancellationToken);
+        // Without a goodbye, as a computer that is switched off.
+        client.Client.Dispose();
+        for (var i = 0; i < 100 && Log.Count == 0; i++) await Task.Delay(10, TestContext.Current.CancellationToken);
+        Assert.DoesNotContain("failed", string.Concat(Log), StringComparison.Ordinal);
+    }
+
     /// <summary>They are sent without an end, or asked for and never read, and all players may come through the same web server.</summary>
     [Theory]
     [InlineData("user_data_push", 1_000_000, 1000)]
