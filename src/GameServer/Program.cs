@@ -2,6 +2,7 @@ using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using System.Threading.Channels;
 using Microsoft.AspNetCore.Connections;
 using Zestova.GameServer;
 
@@ -19,6 +20,9 @@ const string help = """
     server with HTTPS in front of it and give your friends that address.
     """;
 
+// A console on Windows takes no lines while text is marked in it, and no player may wait for that.
+var lines = Channel.CreateBounded<string>(1000);
+_ = Task.Run(Print);
 Server server;
 bool open;
 string folder;
@@ -45,8 +49,8 @@ try
 }
 catch (Exception error) when (error is FormatException or IOException or SocketException or UnauthorizedAccessException)
 {
-    var isPortTaken = error is SocketException || error.InnerException is AddressInUseException;
-    Console.Error.WriteLine(isPortTaken ? $"{error.Message} Choose another port with --port." : error.Message);
+    var isAboutPort = error is SocketException || error.InnerException is AddressInUseException;
+    Console.Error.WriteLine(isAboutPort ? $"{error.Message.TrimEnd('.')}. Choose another port with --port." : error.Message);
     // There, a console that was opened for this program alone closes with it, and nobody could read why.
     if (OperatingSystem.IsWindows() && GetConsoleProcessList(new int[1], 1) == 1)
     {
@@ -77,16 +81,20 @@ void End(PosixSignalContext signal)
     end.TrySetResult();
 }
 
-// Whoever sends all this to a file on a disk that is full has a server nevertheless.
-static void Say(string line)
+void Say(string line) => lines.Writer.TryWrite(line);
+
+async Task Print()
 {
-    try
+    await foreach (var line in lines.Reader.ReadAllAsync())
     {
-        Console.WriteLine(line);
-    }
-    catch (IOException)
-    {
-        // Nobody reads it.
+        try
+        {
+            Console.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // Whoever sends all this to a file on a disk that is full has a server nevertheless.
+        }
     }
 }
 

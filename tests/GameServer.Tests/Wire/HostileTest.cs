@@ -175,9 +175,9 @@ public class HostileTest : ServerTest
         foreach (var half in halves) half.Dispose();
     }
 
-    /// <summary>Each connection is an open file.</summary>
+    /// <summary>Each connection is an open file; and a console stands still while text is marked in it.</summary>
     [Fact]
-    public async Task AServerThatMayOpenFewFilesLivesOn()
+    public async Task AServerLivesOnWithFewFilesAndWhileNobodyReadsItsLog()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Others allow enough.");
         var folder = Directory.CreateTempSubdirectory("server").FullName;
@@ -188,6 +188,8 @@ public class HostileTest : ServerTest
             var guests = Enumerable.Range(0, 600).Select(i => Enter(port, 2 + (i % 3))).ToArray();
             Assert.True(await IsAnswered(Enter(port, 1)));
             foreach (var guest in guests) guest.Dispose();
+            using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(10) };
+            for (var i = 0; i < 1500; i++) (await client.PostAsync(new Uri($"http://127.0.0.1:{port}/apix/event_fsc_get_event_info_this_week"), null, TestContext.Current.CancellationToken)).Dispose();
         }
         finally
         {
