@@ -3,9 +3,10 @@ namespace Zestova.GameServer.Teams;
 /// <summary>Founding, joining and leaving. A player is in one team, or waits for one; what a player may do follows from the records alone.</summary>
 internal static class Membership
 {
-    public const int LongestName = 12;
+    /// <summary>UTF-16 units that the letters of a name may take.</summary>
+    public const int MostOfName = 4 * LongestName;
 
-    private const int ShortestName = 3, LongestDescription = 200, FirstBadge = 1000, LastBadge = 1210202020;
+    private const int ShortestName = 3, LongestName = 12, LongestDescription = 200, FirstBadge = 1000, LastBadge = 1210202020;
 
     public static readonly Operation[] Operations =
     [
@@ -174,7 +175,7 @@ internal static class Membership
     {
         public static About Read(Turn turn, Form form, int team = 0)
         {
-            var about = new About(Clean.Text(form.Text("team_name"), 4 * LongestName), form.Number("team_avatar_id", FirstBadge, LastBadge), form.Number("team_type", 0, 1),
+            var about = new About(Clean.Text(form.Text("team_name"), MostOfName), form.Number("team_avatar_id", FirstBadge, LastBadge), form.Number("team_type", 0, 1),
                 Clean.Text(form.Text("team_description"), LongestDescription), form.Number("require_star", 0, Shown.MostStars));
             var bearer = turn.Value<int>("SELECT id FROM team WHERE name_key = $1", about.Name.ToUpperInvariant());
             return (bearer == 0 || bearer == team) && about.Name.Length >= ShortestName && Letters(about.Name) <= LongestName ? about : throw new Refusal(Why.NameTaken, "this name can't be had");

@@ -40,7 +40,7 @@ internal static class TeamLists
 
     private static object Search(Turn turn, Form form)
     {
-        var name = Clean.Text(form.Text("name"), Membership.LongestName);
+        var name = Clean.Text(form.Text("name"), Membership.MostOfName);
         return name.Length > 0 ? Roster.Named(turn, name, Page(form) * Found, Found) : throw Form.Bad("name");
     }
 
