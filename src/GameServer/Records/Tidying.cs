@@ -24,6 +24,8 @@ internal static class Tidying
         // What lies more than two days ahead was written while the clock was wrong. Until then teams would stand still, and requests for lives stay open.
         turn.Run("DELETE FROM message WHERE type IN (0, 1) AND at > $now + $1", 2 * Times.Day);
         turn.Run("UPDATE team SET lived_to = $now, made_at = min(made_at, $now) WHERE lived_to > $now + $1", 2 * Times.Day);
+        // The clock may have been days behind: what is written already isn't lived again.
+        turn.Run("UPDATE team SET lived_to = max(lived_to, coalesce((SELECT max(at) FROM message WHERE team_id = team.id AND at <= $now), 0))");
     }
 
     // The newest rows of each player stay, however old they seem: perhaps only the clock is wrong today, and they would be lost.
