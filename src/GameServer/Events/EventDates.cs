@@ -26,7 +26,7 @@ internal sealed record EventDates(int Id, long From, long To)
     }
 
     /// <summary>The one that began last Friday. It lasts five days and is shown until the next.</summary>
-    public static EventDates? Tournament(long now) => Tournament((int)Math.Clamp(Week(now - (4 * Times.Day)), 0, int.MaxValue));
+    public static EventDates? Tournament(long now) => Tournament((int)Week(now - (4 * Times.Day)));
 
     public static EventDates? Tournament(int id)
     {

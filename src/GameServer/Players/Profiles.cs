@@ -9,7 +9,8 @@ internal static class Profiles
     [
         new("user_change_profile", Change),
         new("user_data_get_list_id", List, Asker.Device),
-        new("user_update_version", UpdateVersion),
+        // The login has told the version.
+        new("user_update_version", static (_, _) => Json.Empty),
     ];
 
     /// <summary>Other players' games fetch it, so it must be on a host that the operator trusts; else there is none.</summary>
@@ -41,10 +42,4 @@ internal static class Profiles
         "SELECT id, avatar_id, avatar_url, name, avatar_frame FROM player WHERE id IN (SELECT value FROM json_each($1))",
         static row => (Id: row.GetInt32(0), Profile: new { AvatarId = row.GetInt32(1), AvatarUrl = row.GetString(2), Fullname = row.GetString(3), AvatarFrame = row.GetInt32(4) }),
         Json.Write(form.Ids("user_ids"))).ToDictionary(static player => $"{player.Id}", static player => player.Profile);
-
-    private static object UpdateVersion(Turn turn, Form form)
-    {
-        turn.Run("UPDATE device SET version = $1 WHERE player_id = $2", Clean.Text(form.Text("version"), 16), turn.Me);
-        return Json.Empty;
-    }
 }

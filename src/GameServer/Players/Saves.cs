@@ -19,7 +19,7 @@ internal static class Saves
         if (save is null || gameIsNewer) return new(false, Push: true, save?.Mark ?? "", "");
         if (save.Mark == gameMark) return new(false, false, save.Mark, "");
         // Played on another server since. Games that don't tell what they know take that for newer than what is here.
-        if (World(gameMark) is { } world && world != turn.World.Name && (known.Length == 0 || Knows(known, save.Mark))) return new(false, Push: true, save.Mark, "");
+        if (World(gameMark) is { } world && world != turn.World.Name && (known.Length == 0 || known == save.Mark)) return new(false, Push: true, save.Mark, "");
         return new(Pull: true, false, save.Mark, save.Data);
     }
 
@@ -29,7 +29,7 @@ internal static class Saves
         if (Encoding.UTF8.GetByteCount(data) > MostBytes || Keys(data) is < 1 or > MostKeys) throw Form.Bad("all_data");
 
         var last = turn.Row("SELECT at, mark FROM save WHERE player_id = $1 ORDER BY at DESC LIMIT 1", static row => new { At = row.GetInt64(0), Mark = row.GetString(1) }, turn.Me);
-        if (last is not null && form.Find("known") is { } known && !Knows(known, last.Mark)) throw new Refusal(Why.NotNow, "another computer has played on");
+        if (last is not null && form.Find("known") is { } known && known != last.Mark) throw new Refusal(Why.NotNow, "another computer has played on");
         var at = Math.Max(turn.Now, (last?.At ?? 0) + 1);
         var mark = $"{Times.Text(at)} {turn.World.Name}-{turn.Me}";
         turn.Run("INSERT INTO save VALUES ($1, $2, $3, $4)", turn.Me, at, mark, data);
@@ -38,8 +38,6 @@ internal static class Saves
         turn.Run("UPDATE player SET star = $1, level = $2, seen_at = $now WHERE id = $3", Math.Clamp(form.Number("star"), 0, Shown.MostStars), level[..Math.Min(level.Length, 8)], turn.Me);
         return new { SyncLastTime = mark };
     }
-
-    private static bool Knows(string marks, string mark) => marks.Split(',').Contains(mark);
 
     // A mark reads "2026/03/05 18:20:12 7f3ac2d1-1001".
     private static string? World(string mark) => mark.Split(' ') is [_, _, var place] && place.Split('-') is [{ Length: 8 } world, _] ? world : null;

@@ -48,7 +48,11 @@ internal static class SocialNetwork
         static row => new { Id = row.GetString(0), Name = row.GetString(1) }, turn.Me, MostFriends);
 
     // The next operation brings the same list again, so it needn't be kept.
-    private static object CheckFriends(Turn turn, Form form) => Ids(form, "friend_fb_ids") is not null ? Json.Empty : throw Form.Bad("friend_fb_ids");
+    private static object CheckFriends(Turn turn, Form form)
+    {
+        _ = Ids(form, "friend_fb_ids");
+        return Json.Empty;
+    }
 
     private static object About(Turn turn, Form form)
     {

@@ -13,7 +13,7 @@ namespace Zestova.GameServer.Wire;
 /// </summary>
 internal sealed class Entrance(IConnectionListenerFactory network, int places) : IConnectionListenerFactory, IConnectionListener
 {
-    private const int MostPlaces = 2000, OtherFiles = 300;
+    private const int FewestPlaces = 100, MostPlaces = 2000, OtherFiles = 300;
 
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
 
@@ -22,7 +22,7 @@ internal sealed class Entrance(IConnectionListenerFactory network, int places) :
     private IConnectionListener door = null!;
 
     /// <summary>How many connections this program can bear.</summary>
-    public static int Places => FilesAllowed() is { } files ? Math.Clamp(files - OtherFiles, OtherFiles / 3, MostPlaces) : MostPlaces;
+    public static int Places => FilesAllowed() is { } files ? Math.Clamp(files - OtherFiles, FewestPlaces, MostPlaces) : MostPlaces;
 
     public EndPoint EndPoint => door.EndPoint;
 
