@@ -34,8 +34,6 @@ public sealed class Server : IAsyncDisposable
 
     public static async Task<Server> Start(ServerOptions options)
     {
-        // What is written in one country is read in another.
-        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         if (options.Folder is not null) Directory.CreateDirectory(options.Folder);
         World world;
         try
@@ -92,7 +90,7 @@ public sealed class Server : IAsyncDisposable
     {
         var settings = new KestrelServerOptions { AddServerHeader = false };
         settings.Listen(options.Listen, options.Port);
-        // What nobody has read yet waits with the sender, and isn't hidden from him: the system would take a whole save for each connection.
+        // Small buffers both ways: larger ones would hold a whole save for each connection, and Shelf doesn't count them.
         var sockets = new SocketTransportFactory(Options.Create(new SocketTransportOptions { MaxReadBufferSize = Operation.UsualSize, CreateBoundListenSocket = Bind }), NullLoggerFactory.Instance);
         return new KestrelServer(Options.Create(settings), new Entrance(sockets, options.Places), NullLoggerFactory.Instance);
     }

@@ -17,6 +17,6 @@ internal static class Shown
 
     public const string Boosters = "(CASE player.simulated WHEN 0 THEN iif(player.help_week = " + Week + ", player.boost_point, 0) ELSE (player.id * 13 + " + Week + " * 7) % 6 * " + PartOfWeek + " END)";
 
-    // Whole numbers: it ends the multiplication before it.
+    // Only at the end of a product: by itself it is 0, because SQL divides whole numbers.
     private const string PartOfWeek = "(($now - 345600) % 604800) / 604800";
 }

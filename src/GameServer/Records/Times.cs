@@ -5,7 +5,7 @@ internal static class Times
 {
     public const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour, Week = 7 * Day;
 
-    /// <summary>The end of the year 9998: what is later hardly has a text. Whatever is added to a time needs the year after it.</summary>
+    /// <summary>The end of the year 9998: times have a text until 9999, and up to a year is added to them.</summary>
     public const long Latest = 253_370_764_799;
 
     private const string Format = "yyyy/MM/dd HH:mm:ss";

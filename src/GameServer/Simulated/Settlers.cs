@@ -8,7 +8,7 @@ internal static class Settlers
 
     private const int TeamsPerCountry = 3, SmallestTeam = 8, LargestTeam = 14, WithoutTeam = 6;
 
-    // Their friends in the social network's stand-in.
+    // Eight of them, every 37th, are everybody's friends in the social network's stand-in.
     private const int SocialEvery = 37, Social = 8;
 
     private enum Draw
@@ -40,7 +40,7 @@ internal static class Settlers
         for (var i = 0; i < WithoutTeam; i++) next = Add(turn, next, names, country, team: null);
         for (var i = 0; i < free.Length; i++)
         {
-            // The last of them asks who wants to join, and has lived for two days when the first person looks in.
+            // The last of them asks who wants to join. All have lived for two days when the first person looks in.
             var team = turn.Value<int>(
                 """
                 INSERT INTO team(name, name_key, badge, type, description, require_star, owner_id, country, made_at, lived_to)
