@@ -132,6 +132,13 @@ public sealed class APITeamLeave : APITeamChange
 public sealed class APITeamCancel : APITeamChange
 {
     public APITeamCancel(int team) : base("team_request_cancel") => AddField("team_id", team);
+
+    internal override Wait? Prepare()
+    {
+        // From now on he waits no longer, so nobody can turn him away, even if the answer is lost.
+        SocialDataManager.Instance?.ResetData();
+        return base.Prepare();
+    }
 }
 
 /// <summary>Lets a player into one's own team.</summary>

@@ -386,6 +386,7 @@ public sealed class TeamInStepTest : ServedTest
             await GiveUp();
             await WaitUntil(() => Button(next) is not null);
         }
+        Assert.False(IsSaid(Texts.Of("Social/Refused", "Donut Club")));
         await ben.DisposeAsync();
 
         async Task GiveUp()
