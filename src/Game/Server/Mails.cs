@@ -60,6 +60,15 @@ public static class Mails
         DataUtils.SetString(Doubled, string.Join(' ', DoubledOnes().Append($"{mail.id}").TakeLast(MostDoubled)));
     }
 
+    /// <summary>Lets another save take the place of this one. Letters that a video has doubled stay doubled: their gifts may be paid into that save, too.</summary>
+    internal static bool KeepDoubled(Func<bool> replace)
+    {
+        var doubled = DoubledOnes();
+        if (!replace()) return false;
+        if (doubled.Length > 0) DataUtils.SetString(Doubled, string.Join(' ', DoubledOnes().Union(doubled).TakeLast(MostDoubled)));
+        return true;
+    }
+
     private static string[] DoubledOnes() => DataUtils.GetString(Doubled).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     public static bool IsClaimed(EmailData mail) => Claimed.Contains(mail.id);

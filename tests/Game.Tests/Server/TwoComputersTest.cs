@@ -49,6 +49,23 @@ public sealed class TwoComputersTest : GameTest
         Assert.Equal(7, GameConstan.GetGem());
     }
 
+    [Fact]
+    public void AGiftThatAVideoHasDoubledIsPaidIntoItTwice()
+    {
+        var mail = new EmailData(9, gift: """[{"type":15,"quantity":10}]""");
+        FakeServer.Answer("email_user_claim_gift");
+        Mails.Double(mail);
+        APIServerManager.SendPostAPI(new APIUserClaimGift(mail.id, mail.ParseRewards()!));
+        Step();
+        App.Preferences.Flush();
+        Step(1);
+        Assert.Equal(27, GameConstan.GetGem());
+        BringSave(other);
+        App.Preferences.Flush();
+        Step(1);
+        Assert.Equal(27, GameConstan.GetGem());
+    }
+
     /// <summary>The store has the money, but the game hasn't heard of it.</summary>
     [Fact]
     public void APaymentOnItsWayArrives()
