@@ -33,6 +33,9 @@ public sealed record EmailData(
     /// <summary>A gift of lives: it waits in the social screen.</summary>
     public bool IsLives => ParseRewards() is [{ type: (int)REWARD_TYPE.Heart }];
 
+    /// <summary>Lives from a friend, and not a booster from a team mate whose name is "Social".</summary>
+    public bool IsFromFriend => email_type == EMAIL_TYPE.GIFT && sent_by == "Social" && IsLives;
+
     public bool IsExpired => TimeLeft == TimeSpan.Zero;
 
     /// <summary>Its gift; null when it has none that can be read.</summary>

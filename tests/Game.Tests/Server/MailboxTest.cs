@@ -21,13 +21,14 @@ public sealed class MailboxTest : GameTest
     {
         Open($$"""
             [{"id":1,"title":"plain","email_type":0},{"id":2,"title":"gift","email_type":1,"sent_by":"Zestova","gift":{{Quoted(TenGems)}}},
-             {"id":3,"title":"life","email_type":1,"sent_by":"Social","gift":{{Quoted(OneLife)}}},{"id":4,"title":"forced","email_type":3,"gift":"{}"},{"id":5,"title":"empty","email_type":1}]
+             {"id":3,"title":"life","email_type":1,"sent_by":"Social","gift":{{Quoted(OneLife)}}},
+             {"id":6,"title":"from a mate of that name","email_type":1,"sent_by":"Social","gift":{{Quoted(TenGems)}}},{"id":4,"title":"forced","email_type":3,"gift":"{}"},{"id":5,"title":"empty","email_type":1}]
             """);
-        Assert.Equal(["plain", "gift"], Rows);
-        Assert.Equal(2, Mails.Waiting);
-        Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.Text == Texts.Of("you_have_mail", 4));
+        Assert.Equal(["plain", "gift", "from a mate of that name"], Rows);
+        Assert.Equal(3, Mails.Waiting);
+        Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.Text == Texts.Of("you_have_mail", 5));
         App.Stage.Root.FindAll<EmailItem>().First().Tap();
-        Assert.Equal(1, Mails.Waiting);
+        Assert.Equal(2, Mails.Waiting);
     }
 
     [Theory]
