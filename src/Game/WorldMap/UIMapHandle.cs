@@ -116,8 +116,8 @@ public sealed partial class UIMapHandle : Component
         else if (DataLoginUtils.SyncUserId == 0 || GameSocketManager.Instance is not { IsOpen: true })
         {
             if (ButtonMap.Instance?.Find("team") is { } button) Bubble.Toggle(button, LocalServer.Silence ?? Texts.Of("Social/UNEXPECTED_ERROR_MSG"));
-            // The chat connects when it hears of a login, so the next tap may find it open. A connection that is being made already is left alone.
-            if (GameSocketManager.Instance is not { IsBuilt: true }) EventManager.RaiseAfterLoginEvent(result: true, loginCloud: false);
+            // The next tap may find the chat open. A connection that is being made already is left alone.
+            if (GameSocketManager.Instance is { IsBuilt: false } chat) chat.InitSocket();
         }
         else
         {
