@@ -56,7 +56,7 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         yield return request.Prepare();
         // The game's own server may still be starting.
         var end = App.Clock.Real + TimeToStart;
-        yield return Engine.Timing.Wait.Until(() => FakeServer.IsOn || GameSetting.SERVER_API_BASE_URL.Length > 0 || !LocalServer.IsInstanced || App.Clock.Real >= end);
+        yield return Wait.Until(() => FakeServer.IsOn || GameSetting.SERVER_API_BASE_URL.Length > 0 || !LocalServer.IsInstanced || App.Clock.Real >= end);
         var reply = new T();
         var error = "There is no server.";
         // A question that must be done once is sent only when the disk has noted it. It is over when a login has sent it again and heard the answer, or when another player's save is here by now.
@@ -88,6 +88,7 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         }
         if (turnedAway is not null) NoLongerAwait(turnedAway);
         if (!reply.IsReadable && !isOver) Log.Once($"{request.protocol}: no answer. {error}");
+        else if (reply.status == "6") Log.Once($"{request.protocol}: the server can't read the question. {reply.msg}");
         // The server doesn't know this device, so that was no answer to the question.
         var isStranger = reply.status == "3" && request is not APIBase<APILoginResult>;
         if (isStranger) Login.BeginAsStranger();
