@@ -24,13 +24,13 @@ public static class WholeSave
         "DeviceId", PlayerPrefKey.PLAYER_COUNTRY, PlayerPrefKey.SaveOwner, PlayerPrefKey.SaveSeenBy, PlayerPrefKey.GDPR, PlayerPrefKey.FirstInteraction,
         // How the game looks and sounds here, and whether it has failed.
         PlayerPrefKey.SetCurrentLanguage, Window.FullScreen, Window.LastPlace, Window.Failed, Audio.Music, Audio.Sounds, SettingControler.Notifications,
-        // The content packs and tables on this computer, and the settings that came with them for all players.
-        PlayerPrefKey.CurrentBundleRes, PlayerPrefKey.VersionDB, PlayerPrefKey.dataName + GameConstan.AppVersion, GameConstan.PATH_DATABASE + GameConstan.AppVersion,
-        PlayerPrefKey.ModeExtra, PlayerPrefKey.OpenFoodTournament, PlayerPrefKey.OpenNoel, PlayerPrefKey.OpenPiggy, PlayerPrefKey.Polycy_remote,
+        // The content packs on this computer, and the settings that came with them for all players.
+        PlayerPrefKey.CurrentBundleRes, PlayerPrefKey.ModeExtra, PlayerPrefKey.OpenFoodTournament, PlayerPrefKey.OpenNoel, PlayerPrefKey.OpenPiggy, PlayerPrefKey.Polycy_remote,
         PlayerPrefKey.Lv_UnlockAdsInter, PlayerPrefKey.Lv_UnlockAdsGamewin);
 
-    // How the preferences of the store begin. An order that is paid but not delivered yet must outlive a change of the save.
-    private static readonly string[] ofTheStore = [GameConstan.ProductKey, Order.Key, PracticeStore.Receipt, Payments.Here];
+    // How others begin: those of the tables, which each version of the game fetches anew, and of the store. An order that is paid but not delivered yet must outlive a change of the save.
+    private static readonly string[] beginnings =
+        [nameof(PlayerPrefKey.VersionDB), PlayerPrefKey.dataName, GameConstan.PATH_DATABASE, GameConstan.ProductKey, Order.Key, PracticeStore.Receipt, Payments.Here];
 
     private static readonly string[] upgrade = ["id", "lvl", "eff", "effgp"], achievement = ["id", "score", "levelDone"];
 
@@ -106,7 +106,7 @@ public static class WholeSave
             else DataUtils.SetString(key, (string)value);
         }
         DataSyncUtils.ReloadGameDatas();
-        // What a world begins with depends on where the player is.
+        // Before anybody asks for a world's coins: one that is first looked at from world 1 begins with 200.
         GameSetting.IDWorldMap = DataUtils.GetInt(PlayerPrefKey.WorldMap, 1);
     }
 
@@ -121,7 +121,7 @@ public static class WholeSave
         /// <summary>Whether a preference is part of the save. All others are neither sent nor taken from the server's save.</summary>
         public static bool IsSaved(string key) =>
             !dictIgnoredKey.ContainsKey(key) && !ofThisComputer.Contains(key) && !Array.Exists(ContentPack.All, pack => key.StartsWith(pack.Key, StringComparison.Ordinal))
-            && !Array.Exists(ofTheStore, start => key.StartsWith(start, StringComparison.Ordinal));
+            && !Array.Exists(beginnings, start => key.StartsWith(start, StringComparison.Ordinal));
 
         /// <summary>Whether the save here has come further than another one, or is the same. Then that one isn't needed; nor is one that can't be read.</summary>
         public static bool IsNoOlderThan(string text)
