@@ -17,7 +17,7 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
 {
     public const string Start = "Unanswered_", GivenUp = "GivenUp_";
 
-    // AnsweredOnce lists the ids of the newest answers that this save has heard, oldest first.
+    // AnsweredOnce lists the ids of the newest questions that were paid or given up, oldest first.
     private const string Settled = "Settled_", Answered = "AnsweredOnce";
 
     private const int MostAnswered = 100, MostSettled = 20;
