@@ -178,6 +178,7 @@ public static class WholeSave
                 return false;
             }
             if (save.Count == 0) return false;
+            SetAside();
             Replace(save);
             return true;
         }
@@ -198,10 +199,8 @@ public static class WholeSave
             return true;
         }
 
-        /// <summary>Deletes the save here, after putting it aside as a file.</summary>
         public static void DeleteAllKeyWithIgnore()
         {
-            SetAside();
             foreach (var key in App.Preferences.Keys.Where(DataSyncUtils.IsSaved).ToArray()) DataUtils.DeleteKey(key);
         }
 
