@@ -4,12 +4,11 @@ namespace Zestova.Game.Server;
 /// The player's team, and what the server has told of other teams and players. The team is loaded after every login, whenever the chat's connection
 /// has come back, and whenever something in it has changed; screens only show it.
 /// </summary>
-public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
+public sealed partial class SocialDataManager : SingletonPersistent<SocialDataManager>
 {
     private const float Pause = 3;
 
     private static Dictionary<int, TeamData> dictTeamDatas = [];
-    private static Dictionary<int, MemberData> dictMemberDatas = [];
 
     private TeamData? m_teamData;
 
@@ -71,11 +70,6 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
         else if (dictTeamDatas.TryGetValue(teamId, out var team)) callBack(team);
     }
 
-    public void GetUserData(int userId, Action<MemberData> callBack)
-    {
-        if (dictMemberDatas.TryGetValue(userId, out var member)) callBack(member);
-    }
-
     /// <summary>Asks for those teams that the game hasn't heard of.</summary>
     /// <param name="known">Called when there were some, and they are known now.</param>
     public void GetTeamDataList(IEnumerable<int> teamIds, Action? known = null)
@@ -91,21 +85,6 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
             foreach (var (id, team) in reply.teamDatas) dictTeamDatas[id] = team;
             NotificationCenter2.DefaultInstance.PostNotification(NotificationCenterEvent.TEAM_DATA_LOAD);
             known?.Invoke();
-        });
-    }
-
-    public void GetMemberDataList(IEnumerable<int> ids)
-    {
-        var missing = ids.Where(static id => !dictMemberDatas.ContainsKey(id)).Distinct().ToList();
-        if (missing.Count == 0)
-        {
-            NotificationCenter2.DefaultInstance.PostNotification(NotificationCenterEvent.MEMBER_DATA_LOAD);
-            return;
-        }
-        APIServerManager.SendPostAPI(new APIUserInfoGetList(missing), static reply =>
-        {
-            foreach (var (id, member) in reply.memberData) dictMemberDatas[id] = member;
-            NotificationCenter2.DefaultInstance.PostNotification(NotificationCenterEvent.MEMBER_DATA_LOAD);
         });
     }
 
@@ -141,12 +120,6 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     {
         DataLoginUtils.SyncTeamId = team.id;
         (DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName) = (team.avatar_id, team.name);
-    }
-
-    private static void ReloadMyProfileData()
-    {
-        var (id, profile) = (DataLoginUtils.SyncUserId, GameSetting.OwnProfile);
-        if (dictMemberDatas.TryGetValue(id, out var own)) dictMemberDatas[id] = own with { name = profile.fullname, avatar_id = profile.avatar_id, avatar_url = profile.avatar_url };
     }
 
     private void Take(APITeamMeResult reply)

@@ -165,23 +165,23 @@ public sealed class APITeamOfferJoin() : APIBase<APITeamListResult>("team_offer_
 
 public sealed class APITeamSearch : APIBase<APITeamListResult>
 {
-    public APITeamSearch(string name, int page = 0) : base("team_search")
+    public APITeamSearch(string name) : base("team_search")
     {
         AddField("name", name);
-        AddField("page", page);
+        AddField("page", 0);
     }
 }
 
 public sealed class APITeamTopGlobal : APIBase<APITeamListResult>
 {
-    public APITeamTopGlobal(int page = 0) : base("team_top_global") => AddField("page", page);
+    public APITeamTopGlobal() : base("team_top_global") => AddField("page", 0);
 }
 
 public sealed class APITeamTopCountry : APIBase<APITeamListResult>
 {
-    public APITeamTopCountry(int page = 0) : base("team_top_country")
+    public APITeamTopCountry() : base("team_top_country")
     {
-        AddField("page", page);
+        AddField("page", 0);
         AddField("country", GameSetting.COUNTRY_NAME);
     }
 }

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Server;
 
 /// <summary>Starts on the map what needs the server: the login where there was no connection before, the server's time, and once in each run the look for a newer version.</summary>
-public sealed partial class UserDataLogin : Component
+public sealed class UserDataLogin : Component
 {
     // The player wasn't told yet: the server knows a newer version, or friends can come.
     private static bool isOutdated, isOpening;
