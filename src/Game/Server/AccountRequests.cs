@@ -6,7 +6,9 @@ public sealed class APILoginByDevice() : APIBase<APILoginResult>("user_login_by_
     protected override IEnumerable<(string Name, string Value)> InitPostData() =>
     [
         ("device_id", DataLoginUtils.GetDeviceID()), ("username", DataLoginUtils.GetDeviceID()), ("user_id", DataLoginUtils.SyncUserId.ToString()),
-        ("client_info", DataLoginUtils.ClientDataToJson()), ("basic_info", DataLoginUtils.BasicDataToJson()), ("chosen_at", ""),
+        ("client_info", DataLoginUtils.ClientDataToJson()), ("basic_info", DataLoginUtils.BasicDataToJson()),
+        // Without this field the answer doesn't tell it.
+        ("chosen_at", ""),
     ];
 }
 
@@ -22,7 +24,9 @@ public sealed class APILoginByFacebook(SocialAccount? wanted = null) : APIBase<A
         [
             ("device_id", DataLoginUtils.GetDeviceID()), ("login_type", "1"), ("username", account.Id), ("fullname", account.Name), ("token", account.Token),
             ("avatar_url", social.avatarUrl), ("user_id", DataLoginUtils.SyncUserId.ToString()),
-            ("client_info", DataLoginUtils.ClientDataToJson()), ("basic_info", DataLoginUtils.BasicDataToJson()), ("chosen_at", ""),
+            ("client_info", DataLoginUtils.ClientDataToJson()), ("basic_info", DataLoginUtils.BasicDataToJson()),
+            // Without this field the answer doesn't tell it.
+            ("chosen_at", ""),
             ("must_exist", account.IsKnown ? "1" : "0"),
             // An account of another computer doesn't take this one's own player.
             ("is_guest", account.Token == social.ownToken ? "0" : "1"),
@@ -50,7 +54,7 @@ public sealed record LoginData(
     int need_create_new_device = 0, int is_first_login_cloud = 0, int relogin_cloud_as_new = 0, int avatar_id = 0, string avatar_url = "", string server_time = "",
     string ref_code = "", string start_version = "", int avatar_frame = 0, long? chosen_at = null);
 
-/// <summary>Gives the server the whole save: it keeps the last one that came.</summary>
+/// <summary>Gives the server the whole save. It takes it only from a game that knows the newest one there.</summary>
 public sealed class APIUserDataPush : APIBase<APIUserDataPushResult>
 {
     public APIUserDataPush() : base("user_data_push")
@@ -136,7 +140,7 @@ public sealed class APIUserInfoGetListFBResult : APIResultBase
 public sealed record InfoFriends(
     int id = 0, string name = "", int star = 0, string level = "", int team_id = 0, string username = "", int avatar_id = 0, string avatar_url = "", int login_type = 0);
 
-/// <summary>Tells which version of the game the player has now. Some have asked for the first picture again.</summary>
+/// <summary>Tells which version of the game the player has now. With 1.2.6 to 1.2.8 it also asks the server to give him the first picture again.</summary>
 public sealed class APIForceAvarID() : APIBase<APIResultBase>("user_update_version")
 {
     public static bool IsForced => GameConstan.AppVersion is "1.2.6" or "1.2.7" or "1.2.8";

@@ -227,7 +227,7 @@ public static class Login
         DataLoginUtils.SyncUserId = login.user_id;
         DataLoginUtils.SyncLoginType = Math.Max(0, DataLoginUtils.SyncLoginType);
         var profile = new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
-        // A former server tells no time: what it says is old, but newer than a choice that it has confirmed once.
+        // A former server doesn't tell when. Its profile counts as older than the one here; but if it has had that one already, it was changed there since.
         var (at, isLater) = (login.chosen_at ?? 1, login.chosen_at is null && social.ChosenKnownBy.Contains(GameSetting.SERVER_API_BASE_URL, StringComparison.Ordinal));
         // He may have chosen something else on another server, or this one has never heard it.
         var isNews = social.Chosen.At > at && !isLater;

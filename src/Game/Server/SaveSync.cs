@@ -309,7 +309,6 @@ public static class SaveSync
         // Compared once more: the player may have played on since the login, and ChangeOwner may have brought back what a guest has played here before.
         var (hasPlayed, stretch) = (DataManager.m_DataCurrency.TotalStars > 0, DataSyncUtils.Stretch);
         var isTaken = !DataSyncUtils.IsNoOlderThan(serverSave!.all_data) && Unanswered.KeepWhile(static () => Mails.KeepDoubled(static () => DataSyncUtils.SaveData(serverSave.all_data)));
-        // From here to GoOn, which sends, the order doesn't matter: a stretch that is still under way was never sent, so no server could bring it back.
         DataSyncUtils.ClearSyncDatas();
         // Two computers have played equally long without hearing of each other. One more stretch makes the chosen save the further one:
         // the other one may still lie on another server, and would come back from there.
