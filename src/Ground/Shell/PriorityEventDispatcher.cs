@@ -2,7 +2,7 @@ namespace Zestova.Game.Shell;
 
 /// <summary>
 /// A bus: listeners register for a key and are called with whatever is dispatched under it, lowest priority first,
-/// and the newest first among equals. Main thread only.
+/// and among equals at the front the newest first. Main thread only.
 /// </summary>
 public class PriorityEventDispatcher<TKey, TData, TComparer>
     where TKey : notnull

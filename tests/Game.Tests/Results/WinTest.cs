@@ -3,8 +3,7 @@ namespace Zestova.Game.Tests.Results;
 public sealed class WinTest : ResultTest
 {
     /// <summary>
-    /// A level that has so many stars is won, and its key and card lie on the tiers given. Columns after those: stars, key and card that the
-    /// win brings, and the newest level.
+    /// A level that has so many stars is won, and its key and card lie on the tiers given. Columns after those: the stars that it has then, and the key and card that the win brings.
     /// </summary>
     [Theory]
     [InlineData(0, 1, 1, 1, 1, 1)]

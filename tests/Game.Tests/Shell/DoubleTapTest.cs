@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tests.Shell;
 
-/// <summary>Many people tap twice where once is enough: no button of any screen pays, costs, opens or says anything else for it.</summary>
+/// <summary>Many people tap twice where once is enough: no button of any screen pays, costs or says anything else for it, or opens a window twice.</summary>
 public sealed class DoubleTapTest : GameTest
 {
     private const int FramesBetween = 7;

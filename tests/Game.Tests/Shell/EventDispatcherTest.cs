@@ -11,7 +11,7 @@ public sealed class EventDispatcherTest : GameTest
     [InlineData("0 5 10 5", "A D B C")]
     [InlineData("0 0 -1", "C B A")]
     [InlineData("0 0 7", "B A C")]
-    public void TheLowestPriorityHearsFirstAndTheNewestAmongEquals(string priorities, string order)
+    public void TheLowestPriorityHearsFirstAndAtTheFrontTheNewest(string priorities, string order)
     {
         foreach (var (i, priority) in priorities.Split(' ').Index())
         {

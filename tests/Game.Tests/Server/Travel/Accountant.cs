@@ -5,7 +5,7 @@ namespace Zestova.Game.Tests.Server.Travel;
 
 /// <summary>
 /// Looks at the whole world after each deed: nothing may be lost, there twice, or somebody else's, and nobody may have become another player
-/// without wanting it. He knows nothing of how the game does that.
+/// without wanting it. Of a tournament's points he only notices too many. He knows nothing of how the game does that.
 /// </summary>
 /// <param name="servers">By place: one at each computer, one at the friend's.</param>
 internal sealed class Accountant(Dictionary<string, OwnServer> servers)
