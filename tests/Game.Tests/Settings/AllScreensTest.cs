@@ -25,7 +25,11 @@ public sealed class AllScreensTest : GameTest
                 App.Stage.Input.Press(Key.Escape);
                 Step(0.6f);
             }
-            foreach (var rest in canvas.Children.ToArray()) rest.Destroy();
+            foreach (var rest in canvas.Children.ToArray())
+            {
+                Assert.True(rest.Get<PopupBase>() is not null, $"there is no way back from {path} {state}");
+                rest.Destroy();
+            }
             Step();
         }
     }

@@ -14,11 +14,12 @@ public sealed class CheatForQATest : GameTest
     [Fact]
     public void PlayersHaveNoToolsAndTestersHaveSixPages()
     {
-        UIController.Instance.Node.IsActive = true;
-        Step();
+        GameServices.Start();
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
         App.Stage.Input.Press(Key.Two);
         Step();
-        Assert.Empty(UIController.Instance.Node.Children);
+        Assert.Null(App.Stage.Root.FindFirst<CheatForQA>());
 
         QaMode.Start();
         var titles = Enumerable.Range(0, 7).Select(_ =>

@@ -4,13 +4,13 @@ public sealed class ThankUpdateVersionTest : GameTest
 {
     [Theory]
     [InlineData("0.9.9", true)]
-    [InlineData("1.0.0", false)]
+    [InlineData("this one", false)]
     [InlineData(null, false)]
     public void TheMapThanksOnceForAnUpdate(string? known, bool isThanked)
     {
         GameSetting.IDWorldMap = 1;
         GameData.OnSetLevelUnlock(1, 5);
-        if (known is not null) DataUtils.SetString("ThanksVersion", known);
+        if (known is not null) DataUtils.SetString("ThanksVersion", known == "this one" ? GameConstan.AppVersion : known);
         var coins = GameConstan.GetCoin();
         Scenes.Open(GameConstan.id_map1);
         Step(2);
@@ -25,7 +25,7 @@ public sealed class ThankUpdateVersionTest : GameTest
         Assert.Null(ThankUpdateVersion.Instance);
     }
 
-    /// <summary>It comes once after each update, and opened while nobody could see it.</summary>
+    /// <summary>It comes only once after each update, so Escape behind the loading screen mustn't close it unseen.</summary>
     [Fact]
     public void WhoeverCanNotWaitForTheMapSeesItAllTheSame()
     {

@@ -60,7 +60,12 @@ public sealed class ScreensTest : GameTest
         var screen = Templates.Create(path, canvas)!;
         Step(1.5f);
         Assert.Empty(screen.FindAll<ScrollView>().Where(HidesItsRest).Select(static list => list.Path));
-        if (closeByButton && !screen.IsDestroyed) screen.FindFirst<Panel>()?.Close?.Tap();
+        if (closeByButton && !screen.IsDestroyed && screen.FindFirst<Panel>()?.Close is { } cross)
+        {
+            cross.Tap();
+            Step(1.5f);
+            Assert.True(screen.IsDestroyed || canvas.Children[^1] != screen);
+        }
         // Closing one may open another: the settings come back after the languages.
         for (var round = 0; round < 4 && canvas.Children.Count > 0; round++)
         {
