@@ -75,6 +75,16 @@ public abstract class GameTest : IDisposable
     /// <summary>Milliseconds that <see cref="WaitUntil"/> leaves to others after each look.</summary>
     protected int Pause { get; set; } = 5;
 
+    /// <summary>Lets the game run and leaves time to the network: whatever is on its way would come.</summary>
+    protected async Task Listen(int looks = 20)
+    {
+        for (; looks > 0; looks--)
+        {
+            Step(0.1f);
+            await Task.Delay(Pause, TestContext.Current.CancellationToken);
+        }
+    }
+
     /// <summary>Lets the game run until something has come over the wire.</summary>
     protected async Task WaitUntil(Func<bool> condition, float step = 0.1f)
     {

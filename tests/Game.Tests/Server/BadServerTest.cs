@@ -35,8 +35,8 @@ public sealed class BadServerTest : GameTest
 
         AskEverything();
         await WaitUntil(() => unanswered == asked, 1 / 60f);
-        foreach (var key in App.Preferences.Keys.Where(static key => key.StartsWith(Unanswered.Start, StringComparison.Ordinal)).ToArray()) DataUtils.DeleteKey(key);
-        Assert.Equal(before, DataSyncUtils.ToJson());
+        Step(1);
+        Assert.Equal((asked, before), (unanswered, DataSyncUtils.ToJson()));
     }
 
     private static async Task Serve(HttpListener listener, Fault fault)

@@ -22,6 +22,7 @@ public sealed class LateGiftTest : ServedTest
         App.Stage.Input.Press(Key.Escape);
         Step(0.2f);
         App.Stage.Root.FindFirst<MailManage>()!.Close();
+        UINoInternetHandle.Instance?.Close();
         Assert.Equal(gems, GameConstan.GetGem());
         await WaitUntil(
             static () =>

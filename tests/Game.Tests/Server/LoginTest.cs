@@ -30,7 +30,7 @@ public sealed class LoginTest : GameTest
             Step(0.5f);
             if (Logins > before) times.Add(Math.Round(App.Clock.Game - start));
         }
-        Assert.Equal([0, 5, 12, 22, 36, 50], times.Select(static time => time - (time % 1)), static (a, b) => Math.Abs(a - b) <= 1.5);
+        Assert.Equal([0, 5, 12, 22, 36, 50], times, static (a, b) => Math.Abs(a - b) <= 1.5);
 
         FakeServer.Answer("user_login_by_device_id", Player);
         Step(15);

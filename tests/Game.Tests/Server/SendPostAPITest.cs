@@ -100,8 +100,9 @@ public sealed class SendPostAPITest : GameTest
         APIServerManager.SendPostAPI(new Search("söup & co"), reply => answer = reply.status);
         Step(1);
         GameSetting.SERVER_API_BASE_URL = address + "/apix/";
-        Step(0.1f);
-        var call = await listener.GetContextAsync();
+        var asked = listener.GetContextAsync();
+        await WaitUntil(() => asked.IsCompleted);
+        var call = await asked;
         using var body = new StreamReader(call.Request.InputStream);
         Assert.Equal("/apix/test_search", call.Request.Url!.AbsolutePath);
         Assert.Equal("device_id=Linux1&user_id=0&username=&login_type=-1&name=s%C3%B6up+%26+co", await body.ReadToEndAsync(TestContext.Current.CancellationToken));

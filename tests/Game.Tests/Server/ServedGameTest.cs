@@ -99,10 +99,12 @@ public sealed class ServedGameTest : ServedTest
         Assert.Equal(last, Newest());
     }
 
-    /// <summary>The game has given it up: its answer is lost and a former one says that there is no team, or it arrives only then. Or it never arrives, or another answer is faster.</summary>
     [Theory]
+    // Another answer, which tells of the new team, is faster.
     [InlineData(0, 28, 0, "Soups")]
+    // The answer is lost, and a former one says that there is no team.
     [InlineData(10, SlowNetwork.Never, 28, "Soups")]
+    // The question arrives when the game has given it up, or never.
     [InlineData(50, 0, 0, "Soups")]
     [InlineData(SlowNetwork.Never, 0, 0, "Salads")]
     public async Task WhoeverHasATeamHasPaidForItOnce(double there, double back, double former, string team)
@@ -188,7 +190,7 @@ public sealed class ServedGameTest : ServedTest
         await Play("Ann");
         GameConstan.AddGem("test", "test", "test", 17, refresh: false);
         var (gems, asked) = (GameConstan.GetGem(), 0);
-        Slow(operation => operation == "team_create" && ++asked == 2 ? (5, 0) : default);
+        Slow(operation => operation == "team_create" && ++asked == 2 ? (25, 0) : default);
         var team = new APICreateTeam(new TeamData(name: "Soups", avatar_id: 1010102, require_star: 1), price: 3);
         APIServerManager.SendPostAPI(team, static _ => SocialDataManager.Instance!.LoadTeamDatas());
         await WaitUntil(static () => SocialDataManager.Instance!.IsJoinTeam());
@@ -218,7 +220,7 @@ public sealed class ServedGameTest : ServedTest
     [Theory]
     [InlineData(9, 3)]
     [InlineData(3, 9)]
-    public async Task ANewerSaveNeverGivesWayToAnOlderOne(int here, int there)
+    public async Task TheSaveThatHasComeFurtherCountsOnBothComputers(int here, int there)
     {
         await Play("Ann");
         await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
@@ -257,6 +259,7 @@ public sealed class ServedGameTest : ServedTest
             // The second time the server says how it knows the player.
             await WaitUntil(static () => APIServerManager.isLogin && DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
             Assert.Equal(("Ann", 2), (DataLoginUtils.SyncFullName, DataManager.m_DataSocial.avatarId));
+            await WaitUntil(() => server.World!.Take(static turn => turn.Value<string>("SELECT name || avatar_id FROM player")) == "Ann2");
         }
         await home.DisposeAsync();
     }
@@ -286,10 +289,10 @@ public sealed class ServedGameTest : ServedTest
     public async Task AnAccountGoesAlongToAnotherComputerAndLeavesItsPlayerAsHeWas()
     {
         await Play("Ann");
-        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
         await SignIn();
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
         var (ann, gems) = (DataLoginUtils.SyncUserId, GameConstan.GetGem());
-        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0);
+        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0, 5);
 
         await Play("Ben");
         GameConstan.AddGem("test", "test", "test", 3, refresh: false);
@@ -313,7 +316,7 @@ public sealed class ServedGameTest : ServedTest
             var gems = GameConstan.GetGem();
             server = server == home ? away : home;
             await Play("Ann");
-            await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0);
+            await WaitUntil(static () => SaveSync.IsSettled && !LoadingNew.Instance.isStartLoading);
             Assert.Equal(gems, GameConstan.GetGem());
         }
         server = home;
@@ -411,11 +414,7 @@ public sealed class ServedGameTest : ServedTest
     {
         await Play("Ann");
         await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
-        var port = server.Address.Port;
-        await server.DisposeAsync();
-        await WaitUntil(static () => !GameSocketManager.Instance!.IsOpen);
-        server = await OwnServer.Start(new ServerOptions { Time = Time, Simulated = false, Port = port });
-        await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
+        await Cut();
     }
 
     /// <summary>The server is away for a while, and this computer's clock is a year ahead: nothing is lost, and nothing counts as expired.</summary>

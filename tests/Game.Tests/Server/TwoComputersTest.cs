@@ -14,10 +14,8 @@ public sealed class TwoComputersTest : GameTest
         WorldMapScene.PlayedUpTo(14);
         MapTutorials.Skip(1, 15);
         DataManager.m_DataCurrency.Gems = 7;
-        // It has come further.
-        DataManager.m_DataCurrency.TotalStars = 40;
-        other = DataSyncUtils.ToJson();
         DataManager.m_DataCurrency.TotalStars = 14;
+        other = Further(40);
         FakeServer.Forget("user_login_by_device_id");
         Scenes.Open(GameConstan.id_map1);
         Step(3);
@@ -38,7 +36,7 @@ public sealed class TwoComputersTest : GameTest
         CloseBoxes(2);
 
         // That save knows it from now on.
-        BringSave(DataSyncUtils.ToJson());
+        BringSave(Further(50));
         Assert.Equal(7 + pack.Prizes[0].Amount, GameConstan.GetGem());
 
         // Whoever plays here with another account didn't pay.
@@ -145,6 +143,16 @@ public sealed class TwoComputersTest : GameTest
         EventDispatcher.Instance.Dispatch(EventName.WinLevel, new WinResult(1, 0, 0, 0, 0, 0, false, false, false));
         Step(2);
         Assert.Contains(FakeServer.Asked, static question => question.Operation == "user_data_push");
+    }
+
+    /// <summary>The save here as another computer would have it that has played on.</summary>
+    private static string Further(int stars)
+    {
+        var former = DataManager.m_DataCurrency.TotalStars;
+        DataManager.m_DataCurrency.TotalStars = stars;
+        var save = DataSyncUtils.ToJson();
+        DataManager.m_DataCurrency.TotalStars = former;
+        return save;
     }
 
     private void Cook()

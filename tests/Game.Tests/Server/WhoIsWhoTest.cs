@@ -10,7 +10,7 @@ public sealed class WhoIsWhoTest : ServedTest
 
     protected override ServerOptions Options => new() { Folder = Path.Combine(Folder, "world"), Time = Time, Simulated = false };
 
-    /// <summary>Signs out on one server and in on the other: both know him again, with his team and his name.</summary>
+    /// <summary>Signs out on one server and in on the other: both know him again.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -127,7 +127,7 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.True(Unseen.ShowNext());
         BoxReward2020.Instance!.Hide();
         SaveSync.SendLast(TimeSpan.FromSeconds(10));
-        File.Copy(Path.Combine(Folder, "Ann", "login"), Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "other")).FullName, "login"));
+        BringOtherComputer();
         await Play("Ann", "other");
         await Settle();
         Assert.False(Unseen.ShowNext());
@@ -299,7 +299,7 @@ public sealed class WhoIsWhoTest : ServedTest
         // Meanwhile she calls herself something else at home, on another computer.
         await GoTo(away);
         server = home;
-        File.Copy(Path.Combine(Folder, "Ann", "login"), Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "other")).FullName, "login"));
+        BringOtherComputer();
         await Play("Annie", "other");
         await GoTo(home);
         Assert.Equal("Annie", DataLoginUtils.SyncFullName);
@@ -331,7 +331,7 @@ public sealed class WhoIsWhoTest : ServedTest
         await WaitUntil(static () => SocialPlatformManager.IsLoggedIn && DataLoginUtils.SyncFullName == "Bob");
         await Settle();
         APIServerManager.Instance.DoLogin();
-        await Settle();
+        await WaitUntil(static () => Login.Phase == LoginPhase.Asked);
         Assert.Equal("Bob", DataLoginUtils.SyncFullName);
     }
 
@@ -346,11 +346,9 @@ public sealed class WhoIsWhoTest : ServedTest
         await WaitUntil(() => App.Clock.Real > end, 1);
         Assert.Equal("Ann", DataLoginUtils.SyncFullName);
         Slow(static _ => default);
-        for (var i = 0; i < 2; i++)
-        {
-            APIServerManager.Instance.DoLogin();
-            await WaitUntil(static () => (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id) == ("Anna", 2));
-        }
+        APIServerManager.Instance.DoLogin();
+        await WaitUntil(() => server.World!.Take(static turn => turn.Value<string>("SELECT name || avatar_id FROM player")) == "Anna2");
+        Assert.Equal(("Anna", 2), (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id));
     }
 
     /// <summary>The server is slow to confirm it, and somebody else plays here by then.</summary>
@@ -435,8 +433,8 @@ public sealed class WhoIsWhoTest : ServedTest
         for (var i = 0; i < 40; i++)
         {
             PushScoreEvent.PushScore();
-            await WaitUntil(static () => true);
             Step(1);
+            await Listen(1);
         }
         Tournament.LoadRanking();
         await WaitUntil(static () => GameSetting.ItemsLeaderB.Count > 0);
@@ -450,10 +448,7 @@ public sealed class WhoIsWhoTest : ServedTest
     {
         Time.Advance(TimeSpan.FromDays(2));
         await Play("Ann");
-        GameSetting.OpenFoodTournament = 1;
-        Tournament.Load();
-        await WaitUntil(static () => GameSetting.EventInfo.id > 0);
-        var id = GameSetting.EventInfo.id;
+        var id = await LoadTournament();
         Slow(static operation => operation == "event_ft_add_multi" ? (SlowNetwork.Never, 0) : default);
         foreach (var points in new[] { 20, 14 })
         {
@@ -464,16 +459,14 @@ public sealed class WhoIsWhoTest : ServedTest
         await Settle();
         Fresh.Start();
         Slow(static _ => default);
-        File.Copy(Path.Combine(Folder, "Ann", "login"), Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "other")).FullName, "login"));
+        BringOtherComputer();
         foreach (var computer in new[] { "other", "Ann" })
         {
             Fresh.Start(Path.Combine(Folder, computer), Time);
             if (computer == "Ann") DataManager.m_DataCurrency.TotalStars = 5;
             await Play("Ann", computer);
             await Settle();
-            GameSetting.OpenFoodTournament = 1;
-            Tournament.Load();
-            await WaitUntil(static () => GameSetting.EventInfo.id > 0);
+            await LoadTournament();
             for (var i = 0; i < 3; i++)
             {
                 PushScoreEvent.PushScore();
@@ -493,16 +486,14 @@ public sealed class WhoIsWhoTest : ServedTest
         var (ann, code) = (DataLoginUtils.SyncUserId, SocialPlatformManager.Code);
         await Play("Ben");
         await SignIn(code);
-        GameSetting.OpenFoodTournament = 1;
-        Tournament.Load();
-        await WaitUntil(static () => GameSetting.EventInfo.id > 0);
+        var id = await LoadTournament();
         var logins = 0;
         Slow(operation => operation == "user_login_by_device_id" && ++logins == 1 ? (SlowNetwork.Never, 0) : default);
         APIServerManager.Instance.DoLogOut();
         await WaitUntil(() => logins == 1);
-        DataUtils.SetInt(PlayerPrefKey.ScoreEvent + GameSetting.EventInfo.id, 34);
+        DataUtils.SetInt(PlayerPrefKey.ScoreEvent + id, 34);
         PushScoreEvent.PushScore();
-        await WaitUntil(static () => DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + GameSetting.EventInfo.id), 1);
+        await WaitUntil(() => DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + id), 1);
         Tournament.LoadRanking();
         await WaitUntil(static () => GameSetting.ItemsLeaderB.Exists(static row => row.score == 34));
         Assert.DoesNotContain(GameSetting.ItemsLeaderB, row => row.user_id == ann);
@@ -673,7 +664,8 @@ public sealed class WhoIsWhoTest : ServedTest
         var copy = await File.ReadAllBytesAsync(records, TestContext.Current.CancellationToken);
         server = await OwnServer.Start(Options);
         await Play("Ann");
-        DataUtils.SetInt("built", 7);
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        var gems = GameConstan.GetGem();
         await Settle();
 
         await server.DisposeAsync();
@@ -682,7 +674,7 @@ public sealed class WhoIsWhoTest : ServedTest
         server = await OwnServer.Start(Options);
         await Play("Ann");
         await Settle();
-        Assert.Equal(7, DataUtils.GetInt("built"));
+        Assert.Equal(gems, GameConstan.GetGem());
     }
 
     /// <summary>The player has played on there from another computer, and this one comes back from its own server with less.</summary>
@@ -748,6 +740,9 @@ public sealed class WhoIsWhoTest : ServedTest
         Step(8);
     }
 
+    /// <summary>Ann's second computer: it logs in as she does, and has nothing else of hers.</summary>
+    private void BringOtherComputer() => File.Copy(Path.Combine(Folder, "Ann", "login"), Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "other")).FullName, "login"));
+
     private async Task Win()
     {
         DataManager.GetDataAchievement().AddScoreAchiment(16, 1);
@@ -786,13 +781,20 @@ public sealed class WhoIsWhoTest : ServedTest
 
     private async Task<int> TakePart(Func<ValueTask>? before = null)
     {
+        var id = await LoadTournament();
+        await Settle();
+        if (before is not null) await before();
+        DataUtils.SetInt(PlayerPrefKey.ScoreEvent + id, 34);
+        PushScoreEvent.PushScore();
+        return id;
+    }
+
+    /// <summary>Its number.</summary>
+    private async Task<int> LoadTournament()
+    {
         GameSetting.OpenFoodTournament = 1;
         Tournament.Load();
         await WaitUntil(static () => GameSetting.EventInfo.id > 0);
-        await Settle();
-        if (before is not null) await before();
-        DataUtils.SetInt(PlayerPrefKey.ScoreEvent + GameSetting.EventInfo.id, 34);
-        PushScoreEvent.PushScore();
         return GameSetting.EventInfo.id;
     }
 

@@ -300,8 +300,7 @@ public sealed class TeamInStepTest : ServedTest
         await ben.Tell("team_accept_request_heart", new { request_id = App.Stage.Root.FindFirst<ItemMsgHeart>()!.data.request_id });
         await WaitUntil(static () => Mails.Lives.Any());
         Step(30);
-        var end = App.Clock.Real + 2;
-        await WaitUntil(() => App.Clock.Real > end);
+        await Listen();
         Assert.Single(Mails.Lives);
         await ben.DisposeAsync();
     }

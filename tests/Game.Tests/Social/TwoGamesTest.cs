@@ -66,8 +66,7 @@ public sealed class TwoGamesTest : ServedTest
         var isDisturbed = false;
         EventManager.onNewMsgRecieveEvent += _ => isDisturbed = true;
         await ben.Tell("team_chat_send_message", new { team_id = team, request_type = -1, msg = "Where is she?" });
-        for (var frame = 0; frame < 20; frame++) await WaitUntil(static () => true);
-        Step(1);
+        await Listen();
         Assert.False(isDisturbed);
         await ben.DisposeAsync();
 
