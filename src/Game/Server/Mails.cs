@@ -14,7 +14,7 @@ public static class Mails
     public static IEnumerable<EmailData> InBox => (GameSetting.datas ?? []).Where(static mail =>
         mail is { email_type: EMAIL_TYPE.NORMAL or EMAIL_TYPE.IMPORTANT } or { email_type: EMAIL_TYPE.GIFT, gift: not null, IsFromFriend: false });
 
-    /// <summary>How many letters the player has but for those lives, also kinds that the box doesn't list.</summary>
+    /// <summary>How many letters the player has, without lives from friends; also kinds that the box doesn't list.</summary>
     public static int Number => (GameSetting.datas ?? []).Count(static mail => !mail.IsFromFriend);
 
     /// <summary>Lives from team mates that the player hasn't taken yet.</summary>
