@@ -35,8 +35,11 @@ public sealed class WhoIsWhoTest : ServedTest
         await away.DisposeAsync();
     }
 
-    [Fact]
-    public async Task AnAccountOfAFormerVersionStaysThePlayers()
+    /// <param name="isHasty">He taps on the team button before the server knows that he has signed out.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task AnAccountOfAFormerVersionStaysThePlayers(bool isHasty)
     {
         await Play("Ann");
         await SignIn();
@@ -46,6 +49,16 @@ public sealed class WhoIsWhoTest : ServedTest
         GameConstan.AddGem("test", "test", "test", 7, refresh: false);
         var gems = GameConstan.GetGem();
         await Play("Ann");
+        if (isHasty)
+        {
+            Slow(static operation => operation == "user_login_by_device_id" ? (0, 9) : default);
+            EventManager.onLogoutEvent += static () => APIServerManager.Instance.After(1, static () =>
+            {
+                // From there on everybody may have a team.
+                GameSetting.IDWorldMap = 2;
+                UIMapHandle.OnShowUISocial();
+            });
+        }
         await SignOut();
         await SignIn();
         Assert.Equal((ann, code, gems), (DataLoginUtils.SyncUserId, SocialPlatformManager.Code, GameConstan.GetGem()));
