@@ -56,7 +56,7 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
         get => text;
         set
         {
-            text = found = Cut(value);
+            text = Cut(value);
             place = text.Length;
             Show();
         }
@@ -75,6 +75,9 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
         if (text == proposed) Text = better;
         proposed = better;
     }
+
+    /// <summary>The text was used, and is no longer being written: Escape is meant for the screen.</summary>
+    public void Finish() => found = text;
 
     public void Focus()
     {

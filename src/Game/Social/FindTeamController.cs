@@ -29,8 +29,7 @@ public sealed class FindTeamController : Node
             return;
         }
         found.Clear();
-        // It is no longer being written: Escape leaves the page.
-        input.Text = name;
+        input.Finish();
         APIServerManager.SendPostAPI(new APITeamSearch(name), reply =>
         {
             if (reply.teamDatas.Count == 0) TipText.Create("Social/find_team_null", search);

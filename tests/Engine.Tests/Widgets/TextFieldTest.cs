@@ -164,6 +164,8 @@ public sealed class TextFieldTest : EngineTest
         Assert.Equal((1, false), (closed, field.IsFocused));
         field.Focus();
         field.Type("n");
+        // The chat tidies what is being written.
+        field.Text = "Milan";
         App.Stage.Input.Press(Key.Escape);
         Step(0.1f);
         Assert.Equal((1, false), (closed, field.IsFocused));
