@@ -12,10 +12,13 @@ internal sealed class Pulse(World world, Sockets sockets)
         sockets.Pulse();
         try
         {
+            // First, because a clock that was wrong may have set teams back: they would live those days once more.
+            if (world.Now / Times.Day is var today && today != day)
+            {
+                day = today;
+                world.Take(Tidying.Run);
+            }
             if (sockets.Players is { Count: > 0 } players) world.Take(turn => CatchUp(turn, players));
-            if (world.Now / Times.Day == day) return;
-            day = world.Now / Times.Day;
-            world.Take(Tidying.Run);
         }
         // A damaged file may not let itself be set aside, either.
         catch (Exception error) when (error is SqliteException or ObjectDisposedException or InvalidOperationException or IOException or UnauthorizedAccessException)

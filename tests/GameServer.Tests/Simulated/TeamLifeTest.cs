@@ -153,12 +153,10 @@ public class TeamLifeTest : ServerTest
         Assert.Contains(await Chat(ann), row => row.GetProperty("time_request").GetString() is { } time && string.CompareOrdinal(time, "2026/03/07 12") > 0 && string.CompareOrdinal(time, "2027") < 0);
 
         // Ten days back, when the world is older than that, and right again.
-        Jump(TimeSpan.FromDays(14));
+        await Later(TimeSpan.FromDays(14), ann);
         await ann.Team();
-        await ann.Leave();
         Wake(-10);
         Wake(10);
-        await ann.Connect();
         Assert.Distinct((await Chat(ann)).Select(Story));
     }
 
