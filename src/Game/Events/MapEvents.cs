@@ -11,6 +11,9 @@ internal static class MapEvents
     // A server that hasn't answered is asked again after so many seconds.
     private const float Pause = 10;
 
+    // For so many seconds the player has just come, and is surely there.
+    private const float Arrival = 60;
+
     public static void Arrive(Component map)
     {
         AskEachDay(map, static (_, failed) => Festival.Ask(failed));
@@ -23,14 +26,14 @@ internal static class MapEvents
     // Events begin and end at the server's midnight, also for a map that stays open.
     private static void AskEachDay(Component map, Action<bool, Action> ask)
     {
-        var (asked, next) = (default(DateTime), 0.0);
+        var (came, asked, next) = (App.Clock.Real, default(DateTime), 0.0);
         map.Every(1, () =>
         {
             var today = Deadline.Now(TimeOf.Server).Date;
             if (asked == today || App.Clock.Real < next || !GameConstan.HasInternet()) return;
             var before = asked;
             asked = today;
-            ask(before == default, () => (asked, next) = (before, App.Clock.Real + Pause));
+            ask(before == default && App.Clock.Real < came + Arrival, () => (asked, next) = (before, App.Clock.Real + Pause));
         }, first: 0);
     }
 

@@ -148,19 +148,22 @@ public sealed class TournamentTest : GameTest
         Assert.Equal((!isSaid, isSaid), (EventLeaderboard.Instance is not null, App.Stage.Root.FindFirst<PopupWaitUpgradeLeaderBoard>() is not null));
     }
 
-    /// <summary>The next tournament begins on a map that stays open: two hours of endless lives would have passed without him.</summary>
-    [Fact]
-    public void APrizeThatWasLeftOverWaitsForThePlayer()
+    /// <summary>The next tournament begins on a map that stays open, or its server comes hours after him: two hours of endless lives would have passed without him.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APrizeThatWasLeftOverWaitsForThePlayer(bool isServed)
     {
         GameSetting.OpenFoodTournament = 1;
         DataUtils.SetString(PlayerPrefKey.SyncLastTime, "2026/05/20 12:00:00 server-1001");
         FakeServer.Answer("event_ft_get_current", $$"""[{"id":61,"status":1,"time_from":"{{In(-24)}}","time_to":"{{In(53)}}","time_show_to":"{{In(100)}}"}]""");
         FakeServer.Answer("event_ft_claiming_reward");
+        if (!isServed) FakeServer.Forget("event_ft_get_current");
         MapEvents.Arrive(UIController.Instance);
-        Step(2);
+        Step(60);
         FakeServer.Answer("event_ft_get_current", $$"""[{"id":62,"status":1,"time_from":"{{In(100)}}","time_to":"{{In(220)}}","time_show_to":"{{In(268)}}"}]""");
         Time.Advance(TimeSpan.FromHours(101));
-        Step(2);
+        Step(12);
         Assert.Equal((62, 0), (GameSetting.EventInfo.id, Claims()));
         MapEvents.Arrive(UIController.Instance);
         Step(2);
