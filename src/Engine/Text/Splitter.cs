@@ -122,7 +122,9 @@ internal static class Splitter
             if (end - start <= MostLetters) continue;
             for (var at = start; (at += StringInfo.GetNextTextElementLength(text, at)) < end;)
             {
-                ends[at] = !ThaiBehind.Contains(text[at], StringComparison.Ordinal) && !ThaiBefore.Contains(text[at - 1], StringComparison.Ordinal);
+                // A vowel that is drawn out may go on in the next line.
+                var isBound = text[at] != text[at - 1] && ThaiBehind.Contains(text[at], StringComparison.Ordinal);
+                ends[at] = !isBound && !ThaiBefore.Contains(text[at - 1], StringComparison.Ordinal);
             }
         }
         return ends;

@@ -53,6 +53,7 @@ public sealed class TextBlockTest : EngineTest
     [InlineData("กาา\u200Bาาา", 2)]
     [InlineData("ไหมไหม", 1)]
     [InlineData("ไหมไหมไหมไหมไหมไหมไหมไหมไหมไหม", 2)]
+    [InlineData("กาาาาาาาาาาาาาาาาาาาาาาาาาาาาา", 2)]
     [InlineData("😀😀😀😀😀😀😀😀😀😀😀😀😀😀", 2)]
     [InlineData("好好", 2)]
     [InlineData("好!", 1)]
