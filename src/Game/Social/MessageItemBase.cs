@@ -49,7 +49,8 @@ public abstract class MessageItemBase : Node
         text = WordFilterManager.Replace(text.Length > LongestText ? text[..LongestText] : text);
         for (int at = 0, word = 0; at < text.Length; at += StringInfo.GetNextTextElementLength(text, at))
         {
-            if (char.IsWhiteSpace(text[at])) word = at + 1;
+            // Thai has no blanks: the label itself knows where its lines may end.
+            if (char.IsWhiteSpace(text[at]) || text[at] is >= '\u0E00' and < '\u0E80') word = at + 1;
             if (at - word < LongestWord) continue;
             text = text.Insert(at, "\u200B");
             word = at + 1;
