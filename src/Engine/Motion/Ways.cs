@@ -9,14 +9,6 @@ public static class Ways
     public static Tween PunchScale(this Node node, Vector2 peak, float seconds = 0.5f) =>
         Change(node, Property.Scale, peak, seconds, static (part, from, to) => from + ((to - from) * Swing(part)));
 
-    /// <summary>Such a swing about the node's own size, however often it is called for: each begins anew.</summary>
-    public static void Wobble(this Node node, Vector2 peak, float seconds)
-    {
-        node.StopMotion();
-        node.Zoom = 1;
-        node.PunchScale(peak, seconds);
-    }
-
     /// <summary>One size after the other, each in its own time: a pop, a squash.</summary>
     public static Tween ScaleThrough(this Node node, params (float Size, float Seconds)[] steps) =>
         ScaleThrough(node, Array.ConvertAll(steps, static step => (new Vector2(step.Size), step.Seconds)));

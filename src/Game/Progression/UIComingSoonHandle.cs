@@ -27,7 +27,7 @@ public sealed partial class UIComingSoonHandle : UIPopup
     {
         if (!toggleAccept.IsOn || !IsEmail(inputField.Text))
         {
-            (toggleAccept.IsOn ? inputField : (Node)toggleAccept).Wobble(new Vector2(1.08f), 0.4f);
+            (toggleAccept.IsOn ? inputField : (Node)toggleAccept).Wobble();
             return;
         }
         if (UINoInternetHandle.Stops()) return;

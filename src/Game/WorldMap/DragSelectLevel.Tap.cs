@@ -9,7 +9,7 @@ public sealed partial class DragSelectLevel
         AudioManage.instance.PlayLvBtnClick();
         if (IsGate) TapGate();
         else if (unlock) TapLevel();
-        else icon.Wobble(new Vector2(1.12f, 0.9f), 0.4f);
+        else icon.Wobble();
     }
 
     private static void TapGate()
