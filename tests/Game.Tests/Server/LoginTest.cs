@@ -11,7 +11,6 @@ public sealed class LoginTest : GameTest
 
     public LoginTest()
     {
-        Fresh.Register();
         Services.Add(new SkeletonIRVExample());
         Step();
     }

@@ -6,7 +6,6 @@ public sealed class MailboxTest : GameTest
 
     public MailboxTest()
     {
-        Fresh.Register();
         Services.Add(new SkeletonIRVExample());
         FakeServer.Answer("email_user_read");
         Step();

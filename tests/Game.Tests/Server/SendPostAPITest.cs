@@ -49,7 +49,6 @@ public sealed class SendPostAPITest : GameTest
     [Fact]
     public void WithoutAnAnswerThePlayerMayTryAgain()
     {
-        Fresh.Register();
         Services.Add(new SkeletonIRVExample());
         FakeServer.Forget("test_search");
         var heard = new List<string>();
@@ -184,7 +183,6 @@ public sealed class SendPostAPITest : GameTest
     [Fact]
     public void WhatHasArrivedMeanwhileCountsAsAnswered()
     {
-        Fresh.Register();
         Services.Add(new SkeletonIRVExample());
         FakeServer.Forget("email_user_claim_gift");
         var answers = 0;

@@ -12,11 +12,7 @@ public abstract class ServedTest : GameTest, IAsyncLifetime
 
     protected virtual ServerOptions Options => new() { Time = Time, Simulated = false };
 
-    public async ValueTask InitializeAsync()
-    {
-        server = await OwnServer.Start(Options);
-        Fresh.Register();
-    }
+    public async ValueTask InitializeAsync() => server = await OwnServer.Start(Options);
 
     /// <summary>From now on each operation's question and its answer are on their way for so many seconds.</summary>
     protected void Slow(Func<string, (double There, double Back)> pace) => WebRequest.Network = new HttpClient(new SlowNetwork(Time) { Pace = pace }) { Timeout = Timeout.InfiniteTimeSpan };

@@ -7,7 +7,6 @@ public sealed class AllScreensTest : GameTest
     public void LeadsToEveryScreenInEveryLookAndBack()
     {
         QaMode.Start();
-        Fresh.Register();
         var canvas = UIController.Instance.Node;
         foreach (var (path, state) in Templates.Looks.ToArray())
         {

@@ -8,7 +8,6 @@ public sealed class DoubleTapTest : GameTest
     [Fact]
     public void BringsWhatOneTapBrings()
     {
-        Fresh.Register();
         var different = new List<string>();
         foreach (var (path, state) in Templates.Looks.ToArray())
         {

@@ -6,7 +6,6 @@ public sealed class ReadingTest : GameTest
     [Fact]
     public void WordsThatLeaveByThemselvesAreReadBeforeTheyGo()
     {
-        Fresh.Register();
         var words = Texts.Of("Help/Page5_2");
         TipText.Create(words);
         UIController.Instance.InitPopupWarning(1, UIController.Instance.Node, words, new Vector2(0, 80), 1);

@@ -14,7 +14,6 @@ public sealed class TapTest : GameTest
     [InlineData("Prefabs/ChooseDecorate", "", "Decorate/Decorate1_Name")]
     public void WordsHearWhatTheyBelongTo(string path, string state, string term)
     {
-        Fresh.Register();
         ConnectDB.LoadDataGame();
         Templates.Prepare(path, state);
         var screen = Templates.Create(path, UIController.Instance.Node)!;
@@ -27,7 +26,6 @@ public sealed class TapTest : GameTest
     [Fact]
     public void WhoAsksAboutOneBoosterAfterTheOtherIsToldAboutEach()
     {
-        Fresh.Register();
         ConnectDB.LoadDataGame();
         Templates.Prepare("Prefabs/BoostShop");
         var shop = Templates.Create("Prefabs/BoostShop", UIController.Instance.Node)!;

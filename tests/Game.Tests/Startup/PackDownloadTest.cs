@@ -170,7 +170,6 @@ public sealed class PackDownloadTest : ServerTest
     public async Task ASlowServerKeepsNobodyFromTheNextWorld()
     {
         Begin();
-        Fresh.Register();
         WorldMapScene.PlayedUpTo(1, 2);
         Server.Fault = (false, true);
         Server.Write(ContentPack.Map2.Path, ContentServer.Zip(("map2", pack), ("res5", pack)));
@@ -211,7 +210,6 @@ public sealed class PackDownloadTest : ServerTest
     public async Task TheNewestMapIsShownHoweverOneComesThere()
     {
         Begin();
-        Fresh.Register();
         WorldMapScene.PlayedUpTo(2, 2);
         File.WriteAllBytes(Path.Combine(Folder, "data", "map2"), pack);
         Scenes.Open(GameConstan.id_map1);

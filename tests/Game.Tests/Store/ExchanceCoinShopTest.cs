@@ -7,7 +7,6 @@ public sealed class ExchanceCoinShopTest : GameTest
 
     public ExchanceCoinShopTest()
     {
-        Fresh.Register();
         ConnectDB.LoadDataGame();
         UIMapHandle.EnterWorld(2);
         store = DataManager.m_DataCurrency;
