@@ -11,7 +11,7 @@ public sealed record Noise(string Begin = "", string Work = "", string End = "",
     public static readonly Noise Waffle = Pan with { End = "kitchen_waffle_complete" };
     public static readonly Noise Pot = new("kitchen_SeapotBegin", "kitchen_SeapotWork", "snd_kitchen_FryingPanEnd", "kitchen_SeapotBurnt");
     public static readonly Noise CannoliMachine = Pan with { Begin = "snd_kitchen_OvenBegin" };
-    public static readonly Noise FishPan = CannoliMachine with { Work = "snd_kitchen_OvenFish" };
+    public static readonly Noise FishPan = Pan with { Begin = "snd_kitchen_OvenBegin", Work = "snd_kitchen_OvenFish" };
     public static readonly Noise IceMachine = new(Work: "kitchen_MachineBegin", End: "kitchen_MachineEnd") { IsMachine = true, IsLooping = false };
     public static readonly Noise Knife = new(Work: "Cut_Fruit", End: "snd_OrderFinish") { IsMachine = true };
     public static readonly Noise PizzaOven = Oven with { Work = "PizzaOven" };
