@@ -23,7 +23,6 @@ public sealed partial class TopBarMap
             GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
             MyFirebaseTracking.TrackAdsMap();
             DailyTasks.Count(Deed.WatchGiftVideo);
-            ConnectDB.LoadRewardWatchAdsRate();
             // What offered it leaves first: another bubble takes its place.
             seen?.Invoke();
             EventDispatcher.Instance.Dispatch(EventName.ClickAdsButton);
