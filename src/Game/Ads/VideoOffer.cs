@@ -2,8 +2,7 @@ namespace Zestova.Game.Ads;
 
 /// <summary>
 /// A video that pays something, so many times a day and in one shift, with a rest in between: <c>if (VideoOffer.Life.IsOpen) …</c>.
-/// How often and how much stands in the table "FreeBoostAds". Each place that offers one has its line here; only the second chance makes its own,
-/// one for each rule that was broken.
+/// How often and how much stands in the table "FreeBoostAds". Each place that offers one has its line here.
 /// </summary>
 /// <param name="Row">Its row in the table.</param>
 /// <param name="Counter">The preference that counts today's videos. It starts anew with each day.</param>

@@ -27,14 +27,14 @@ public sealed record EmailData(
     /// <summary>How long its gift can still be taken; null for ever.</summary>
     public TimeSpan? TimeLeft => GameSetting.TryParseExactFormat(expire_time, out _) ? Deadline.LeftOf(expire_time, TimeOf.Server) : null;
 
-    /// <summary>Who wrote it, also when a friend did so through the game.</summary>
+    /// <summary>Who wrote it, also when a team mate did so through the game.</summary>
     public string Sender => sent_by is not ("Social" or "") ? sent_by : content.IndexOf("from ", StringComparison.Ordinal) is >= 0 and var at ? content[(at + 5)..] : sent_by;
 
     /// <summary>A gift of lives: it waits in the social screen.</summary>
     public bool IsLives => ParseRewards() is [{ type: (int)REWARD_TYPE.Heart }];
 
-    /// <summary>Lives from a friend, and not a booster from a team mate whose name is "Social".</summary>
-    public bool IsFromFriend => email_type == EMAIL_TYPE.GIFT && sent_by == "Social" && IsLives;
+    /// <summary>Lives from a team mate, and not a booster from one whose name is "Social".</summary>
+    public bool IsLifeFromMate => email_type == EMAIL_TYPE.GIFT && sent_by == "Social" && IsLives;
 
     public bool IsExpired => TimeLeft == TimeSpan.Zero;
 

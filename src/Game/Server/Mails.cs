@@ -12,10 +12,10 @@ public static class Mails
 
     /// <summary>What the mail box shows: all but lives from team mates, which wait in the social screen.</summary>
     public static IEnumerable<EmailData> InBox => (GameSetting.datas ?? []).Where(static mail =>
-        mail is { email_type: EMAIL_TYPE.NORMAL or EMAIL_TYPE.IMPORTANT } or { email_type: EMAIL_TYPE.GIFT, gift: not null, IsFromFriend: false });
+        mail is { email_type: EMAIL_TYPE.NORMAL or EMAIL_TYPE.IMPORTANT } or { email_type: EMAIL_TYPE.GIFT, gift: not null, IsLifeFromMate: false });
 
-    /// <summary>How many letters the player has, without lives from friends; also kinds that the box doesn't list.</summary>
-    public static int Number => (GameSetting.datas ?? []).Count(static mail => !mail.IsFromFriend);
+    /// <summary>How many letters the player has, without lives from team mates; also kinds that the box doesn't list.</summary>
+    public static int Number => (GameSetting.datas ?? []).Count(static mail => !mail.IsLifeFromMate);
 
     /// <summary>Lives from team mates that the player hasn't taken yet.</summary>
     public static IEnumerable<EmailData> Lives => (GameSetting.datas ?? []).Where(static mail => mail.IsLives && !IsClaimed(mail));

@@ -16,7 +16,7 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
     /// <summary>The row of the level's orders, from 1 on.</summary>
     public int ID_Cus { get; private set; }
 
-    /// <summary>Only accompanies somebody: shows no order, and may leave hungry. No guest of the game does.</summary>
+    /// <summary>Only accompanies somebody: shows no order, and may leave hungry. The game has no such guests.</summary>
     public bool isfollow { get; private set; }
 
     /// <summary>The order and the patience, over the customer's shoulder. Shown while the customer sits.</summary>

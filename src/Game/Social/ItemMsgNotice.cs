@@ -30,7 +30,7 @@ public sealed class ItemMsgAcceptTeam : MessageItemBase
         Say(new Picture("social/talk", WideBubble, 84) { Children = { words, yes, no } });
     }
 
-    // The server would turn him away.
+    // The server would end his wish to join a full team: this way he goes on waiting.
     private void Accept()
     {
         if (SocialDataManager.GetMyTeamData()?.member >= GameSetting._maxMember) TipText.Create("this_team_is_full_msg", yes);

@@ -95,7 +95,7 @@ public static partial class Packs
             DataUtils.DeleteKey(PlayerPrefKey.COUNT_DOWN_TIME);
         }
         Features[id - 1].Sale!.Begin();
-        // Newer tables may lack it: nobody pays for nothing.
+        // A newer table may leave it empty: nobody pays for nothing.
         return Features[id - 1].Prizes.Length > 0 ? Features[id - 1] : null;
     }
 

@@ -79,7 +79,7 @@ public sealed class ShopController : UIPopup, IShopController
         foreach (var combo in Packs.Combos.Where(HasGoods)) yield return () => combo;
     }
 
-    /// <summary>A newer table may put coins or boosters into a heap of gems, which pays none.</summary>
+    /// <summary>Whether anything is in it: a newer table may leave a pack empty.</summary>
     internal static bool HasGoods(Pack pack) => pack.Prizes.Length > 0;
 
     private static bool IsGemVideoLeft =>

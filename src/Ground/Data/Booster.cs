@@ -17,6 +17,6 @@ public static class Booster
     /// <summary>Nobody can have these.</summary>
     public const int DoubleBatch = 2, LiveMusic = 12;
 
-    /// <summary>Whether a number, also as a <see cref="REWARD_TYPE"/>, means a booster: one of those that nobody can have, too.</summary>
+    /// <summary>Whether a number, also as a <see cref="REWARD_TYPE"/>, is a booster's. Those that nobody can have count, too.</summary>
     public static bool Is(int number) => number is (>= CoolPans and <= LiveMusic) or HelpingHand;
 }

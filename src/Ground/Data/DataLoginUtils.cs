@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Zestova.Game.Data;
 
-/// <summary>Who the player is to the game's server, and what the server is told about this device. All of it stays on the device, but for the number of his team.</summary>
+/// <summary>Who the player is to the game's server, and what the server is told about this device. None of it is part of his save but the number of his team.</summary>
 public static class DataLoginUtils
 {
     private const string DeviceFile = "login", FormerKey = "SyncDeviceId";

@@ -30,10 +30,7 @@ public static partial class GameSetting
         Array.Clear(OfferVideos);
     }
 
-    /// <summary>
-    /// The game starts, perhaps for another player in the same program. Neither what the last one has won without seeing it yet
-    /// nor the number of her shifts counts for him.
-    /// </summary>
+    /// <summary>The game starts, perhaps for another player in the same program: what it still knows of the former one is forgotten.</summary>
     public static void ForgetLastPlayer()
     {
         Num_Levels = Num_LevelsTmp = NumLastLevelShow = Tier_Level = 0;

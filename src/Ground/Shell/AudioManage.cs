@@ -147,7 +147,7 @@ public sealed partial class AudioManage : Component
 
     private void Resume()
     {
-        // Time stood still already: whoever stopped it brings the sound back, too. Nothing in the game does.
+        // Somebody else had stopped time before, which the game itself never does: he brings the sound back, too.
         if (checkTimeScale)
         {
             checkTimeScale = false;

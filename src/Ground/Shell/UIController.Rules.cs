@@ -87,8 +87,8 @@ public sealed partial class UIController
     /// <summary>Goes to the map of another world, 1 or 2.</summary>
     public void LoadingMap(int idScene)
     {
-        if (_loadingMap is not { } panel || !panel.CheckLoading()) return;
-        panel.Download(idScene);
+        if (_loadingMap is not { } loading || !loading.CheckLoading()) return;
+        loading.Download(idScene);
     }
 
     /// <summary>The upgrades of the current restaurant.</summary>

@@ -27,7 +27,6 @@ public sealed partial class UIController : Component
     /// <summary>Where popups go; its own node, if the scene names no other.</summary>
     public Node? _parent { get; init; }
 
-    /// <summary>The panel that loads the other map, which is part of the map.</summary>
     public ILoadingMap? _loadingMap { get; set; }
 
     /// <summary>Nothing in the game asks.</summary>
