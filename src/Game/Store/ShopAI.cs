@@ -14,7 +14,8 @@ public sealed class ShopAI : UIPopup, IShopAI
 
     protected override Node Build()
     {
-        var first = Enumerable.Range(1, Packs.Gems.Count).FirstOrDefault(number => missing <= GameSetting.GemPacks[number].GemsSales, Packs.Gems.Count);
+        var heaps = Packs.Gems.Where(ShopController.HasGoods).ToArray();
+        var enough = heaps.SkipWhile(heap => Prize.Total(heap.Prizes, REWARD_TYPE.Gems) < missing).DefaultIfEmpty(heaps[^1]);
         var hasMore = GameSetting.STATUSGAME == STATUSGAME.SceneMap && ShopController.Instance is null && DailyTaskController.Instance is null;
         var board = Panel.Around(
             Texts.Of("ShopAI/Title"), Close,
@@ -24,7 +25,7 @@ public sealed class ShopAI : UIPopup, IShopAI
                 Children =
                 {
                     new Label(Texts.Of("ShopAI/Content"), Looks.Body with { Size = 25 }, 760, 34),
-                    new Row { Gap = 16, Children = { Packs.Gems.Skip(first - 1).Where(ShopController.HasGoods).Take(2).Select(Offer) } },
+                    new Row { Gap = 16, Children = { enough.Take(2).Select(Offer) } },
                     new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 760, 24),
                 },
             },

@@ -81,6 +81,7 @@ public sealed class StoreDoorTest : GameTest
     [InlineData(120, 0, "120 190")]
     [InlineData(346, 0, "750 1600")]
     [InlineData(5000, 0, "1600")]
+    [InlineData(5000, 8, "750")]
     public void OffersTheSmallestHeapThatIsEnough(int missing, int empty, string expected)
     {
         GameSetting.GemPacks[empty] = new() { CoinsSales = 500 };
