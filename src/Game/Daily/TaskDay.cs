@@ -33,7 +33,9 @@ public static class TaskDay
             if (possible.Count == 0) continue;
             DataUtils.SetInt(PlayerPrefKey.SHOW_DAILY_TASK + group, rows.IndexOf(possible[App.Random.Next(possible.Count)]) + 1);
         }
-        if (!DataUtils.HasKey(PlayerPrefKey.DAILY_TASK_GIFT)) DataUtils.SetInt(PlayerPrefKey.DAILY_TASK_GIFT, App.Random.Next(ConnectDB.tableGiftDailyTask.Count) + 1);
+        // Newer tables may lack the gifts that were drawn this morning.
+        var gifts = ConnectDB.tableGiftDailyTask;
+        if (!gifts.ContainsKey(DataUtils.GetInt(PlayerPrefKey.DAILY_TASK_GIFT))) DataUtils.SetInt(PlayerPrefKey.DAILY_TASK_GIFT, App.Random.Next(gifts.Count) + 1);
         DataUtils.SetString(PlayerPrefKey.RANDOM_DAILY, "Ok");
     }
 

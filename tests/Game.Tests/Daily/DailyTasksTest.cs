@@ -83,6 +83,16 @@ public sealed class DailyTasksTest : GameTest
         Assert.True(DailyTasks.CheckDay());
     }
 
+    /// <summary>Or the save comes from a computer that has other tables.</summary>
+    [Fact]
+    public void GiftsThatNewerTablesLackAreDrawnAnew()
+    {
+        DailyTasks.CheckDay();
+        DataUtils.SetInt(PlayerPrefKey.DAILY_TASK_GIFT, 99);
+        DailyTasks.CheckDay();
+        Assert.All(DailyTasks.Gifts, static gift => Assert.NotEmpty(DailyTasks.PrizesOf(gift)));
+    }
+
     /// <summary>Columns: the newest level, and tasks that nobody can do there.</summary>
     [Theory]
     [InlineData(2, "1 2 3 4 21 22 29 30 32")]
