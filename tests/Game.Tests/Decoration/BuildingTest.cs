@@ -108,10 +108,13 @@ public sealed partial class BuildingTest : GameTest
         Start();
         DataManager.m_DataCurrency.TotalCard = 100;
         Enter(1);
+        Services.Add(new SkeletonIRVExample());
         SendACard();
         MissionController.Instance!.Node.FindFirst<TabCard>()!.Show(1);
+        // The gift's video would hide the book.
+        MissionController.Instance.Node.FindAll<TextButton>().First(static button => button.IsAwake).Tap();
         Step(2);
-        Assert.Equal((true, null), (SelectOptionController.Instance is not null, MissionController.Instance));
+        Assert.Equal((true, null, null), (SelectOptionController.Instance is not null, MissionController.Instance, App.Stage.Root.FindFirst<PracticeVideo>()));
     }
 
     [Fact]
