@@ -142,7 +142,8 @@ public sealed partial class GameManage : Component, IUpdate
         // Whoever learns what to do with burnt food sees it burn.
         foreach (var station in LstItemClick)
         {
-            if (station._clock is { Phase: ClockPhase.Burnt, ObjProduct: { } food }) food.Speed = 1;
+            if (station._clock is not { Phase: ClockPhase.Burnt }) continue;
+            foreach (var figure in station.Node.FindAll<Figure>()) figure.Speed = 1;
         }
     }
 

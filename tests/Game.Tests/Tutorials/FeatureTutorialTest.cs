@@ -31,6 +31,19 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.Equal((ClockPhase.Burnt, false), (pans[0]._clock!.Phase, Tutorial.isTutorial));
     }
 
+    /// <summary>A pizza oven has its fire and its smoke.</summary>
+    [Fact]
+    public void OnlyWhatHasBurntGoesOnBurning()
+    {
+        Open(100, static () => GameSetting.Condition_Level = 0, world: 2);
+        ItemClickBase[] ovens = [.. ManageRestarant.Instance!.LstItemClick.Where(static station => station.Station is Oven).Take(2)];
+        foreach (var oven in ovens) ((OvenClock)oven._clock!).Bake(2);
+        ovens[0]._clock!.time = 99;
+        Step(0.5f);
+        Assert.True(Tutorial.TutorialBurn);
+        Assert.Equal([1, 1, 0, 0], ovens.SelectMany(static oven => oven.Node.FindAll<Figure>()).Select(static figure => figure.Speed));
+    }
+
     [Fact]
     public void WhoseFingerIsSlowLearnsAboutBurntFoodAndGoesOnAllTheSame()
     {
