@@ -10,6 +10,9 @@ public sealed class BoostGameplay : Component
     private static BoostGameplay? instance;
     private readonly Dictionary<int, ModelBooster> models = [];
 
+    // Whom quick service is on its way to.
+    private List<CustomerObject> awaiting = [];
+
     public static BoostGameplay? Instance => instance.Alive();
 
     /// <summary>Quick service is on its way: the level's clock waits for it.</summary>
@@ -21,6 +24,7 @@ public sealed class BoostGameplay : Component
         if (!CanUse(Booster.QuickService) || Waiting() is not { Count: > 0 } customers) return;
         Spend(Booster.QuickService);
         GameSetting.Count_FastService++;
+        awaiting = customers;
         for (var i = 0; i < customers.Count; i++)
         {
             var customer = customers[i];
@@ -31,7 +35,16 @@ public sealed class BoostGameplay : Component
         }
         // Until then they wait: a double click would take another one for nothing.
         models[Booster.QuickService].Tapped = null;
-        After((customers.Count * ServiceGap) + ServiceTime, () => models[Booster.QuickService].Tapped = UsingBoost4);
+        After((customers.Count * ServiceGap) + ServiceTime, EndService);
+    }
+
+    /// <summary>Quick service is over: whoever it is still on its way to is served now.</summary>
+    internal void EndService()
+    {
+        Cancel(EndService);
+        awaiting.ForEach(Serve);
+        awaiting = [];
+        models[Booster.QuickService].Tapped = UsingBoost4;
     }
 
     /// <summary>Gives everybody who waits all their patience back.</summary>

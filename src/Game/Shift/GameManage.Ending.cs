@@ -131,9 +131,10 @@ public sealed partial class GameManage
         EndGame();
     }
 
-    /// <summary>The player leaves the window, perhaps for good: what he has won is his, though the last guests are still on their way out.</summary>
+    /// <summary>The player leaves the window, perhaps for good: quick service arrives at once, and what he has won is his, though the last guests are still on their way out.</summary>
     internal void EndIfWon()
     {
+        BoostGameplay.Instance?.EndService();
         if (!IsBusy || IsOver || HasGuests || GameSetting.GoalScore < GameSetting.GOAL) return;
         // What the chef is about to explain he explains another time.
         TutorialManage.Instance?.EndAll();

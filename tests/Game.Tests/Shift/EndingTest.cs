@@ -399,6 +399,35 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal((false, 1), (TutorialManage.IsRunning, DataManager.GetDataAchievement().GetScoreAchiment(Achievements.ServedGuests)));
     }
 
+    /// <summary>
+    /// Quick service is on its way to the last guests: whoever closed the game then, or minimised it and closed it there, had lost the level and a life.
+    /// A shift that isn't won by it waits for whoever comes back.
+    /// </summary>
+    [Theory]
+    [InlineData(1, ShiftPhase.Won, 5)]
+    [InlineData(9999, ShiftPhase.Open, 4)]
+    public void QuickServiceArrivesBeforeTheGameCloses(int goal, ShiftPhase phase, int lives)
+    {
+        Open("2 3, 2, 3", () =>
+        {
+            (GameSetting.GOAL, DataManager.m_DataCurrency.Boost4) = (goal, 1);
+            GameSetting.SetTutorial("TUTORIAL_BOOST_4", 1);
+            if (goal == 1) GameSetting.CUS_NUM = 2;
+        });
+        Seat(2);
+        BoostGameplay.Instance!.UsingBoost4();
+        Wait(0.2f);
+        AudioManage.instance.OnApplicationPause(true);
+        TopBar.instance!.OnApplicationPause(true);
+        Assert.Equal((phase, 3, lives), (GameManage.Phase, GameSetting.Current_Dishes, GameConstan.GetHeart()));
+        AudioManage.instance.OnApplicationPause(false);
+        TopBar.instance.OnApplicationPause(false);
+        Assert.Equal((phase == ShiftPhase.Open, 5), (GameSetting.isPauseGame, GameConstan.GetHeart()));
+        PauseGameControll.Instance?.ContinusGame();
+        Wait(1);
+        Assert.Equal(3, GameSetting.Current_Dishes);
+    }
+
     [Fact]
     public void NobodyWithAllLivesHearsOfALostOne()
     {
