@@ -4,7 +4,12 @@ public sealed class ConnectDBTest : GameTest
 {
     private readonly List<string> log = [];
 
-    public ConnectDBTest() => Log.Output = log.Add;
+    public ConnectDBTest()
+    {
+        // Another test may have said the same already.
+        Log.Forget();
+        Log.Output = log.Add;
+    }
 
     [Fact]
     public void TheStartFindsAllItsTables()
