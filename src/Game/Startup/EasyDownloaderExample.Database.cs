@@ -14,7 +14,7 @@ public sealed partial class EasyDownloaderExample
 
     private IEnumerator DownloadDB()
     {
-        // Not dataName: a former version may have taken that preference from another computer's save.
+        // Not dataName: that is a preference, and whatever file it names would be overwritten.
         var file = Path.Combine(App.DataFolder!, "Database.zip");
         var request = WebRequest.Download(GetUrl(), file, 15);
         yield return request;
