@@ -24,14 +24,17 @@ internal static class Helping
 
     public static int Needed(RowType type) => type switch { RowType.AsksForLives => LivesHelpers, RowType.AsksForBooster => BoosterHelpers, _ => 0 };
 
-    /// <summary>Adds a helper. People get a mail, simulated players are content.</summary>
+    /// <summary>Adds a helper, whose week has one gift more. People get a mail, simulated players are content.</summary>
     public static void Add(Turn turn, int team, MessageData request, int helper, long at)
     {
         turn.Run("UPDATE message SET helpers = json_insert(helpers, '$[#]', $1) WHERE id = $2", $"{helper}", request.RequestId);
+        var isLife = request.RequestType == (int)RowType.AsksForLives;
+        turn.Run("UPDATE player SET heart_point = iif(help_week = $1, heart_point, 0) + $2, boost_point = iif(help_week = $1, boost_point, 0) + $3, help_week = $1 WHERE id = $4",
+            Shown.WeekOf(at), isLife ? 1 : 0, isLife ? 0 : 1, helper);
         ChatRow.Tell(turn, team, request.RequestId);
         if (request.UserId <= Accounts.LastSimulated) return;
         var name = turn.Value<string>("SELECT name FROM player WHERE id = $1", helper)!;
-        if (request.RequestType == (int)RowType.AsksForLives) Mails.GiveLife(turn, request.UserId, name, at);
+        if (isLife) Mails.GiveLife(turn, request.UserId, name, at);
         else Mails.GiveBooster(turn, request.UserId, name, request.ObjectType, at);
     }
 
@@ -81,8 +84,6 @@ internal static class Helping
         if (why is not null) return new Refusal(Why.NotNow, "", request with { Msg = why });
 
         Add(turn, team, request, turn.Me, turn.Now);
-        turn.Run($"UPDATE player SET heart_point = iif(help_week = {Shown.Week}, heart_point, 0) + $1, boost_point = iif(help_week = {Shown.Week}, boost_point, 0) + $2, help_week = {Shown.Week} WHERE id = $3",
-            type == RowType.AsksForLives ? 1 : 0, type == RowType.AsksForBooster ? 1 : 0, turn.Me);
         return ChatRow.Find(turn, id)!;
     }
 

@@ -22,6 +22,27 @@ public class TeamLifeTest : ServerTest
         Assert.Superset(new HashSet<int> { -1, 6 }, kinds);
     }
 
+    /// <summary>His own figure grows, and so does the team's.</summary>
+    [Fact]
+    public async Task AMateWhoHelpsIsThankedForIt()
+    {
+        var ann = await NewGame();
+        await ann.Found("Soup Stars");
+        await ann.Connect();
+        await Pass(TimeSpan.FromMinutes(3), ann);
+        var (mate, team) = await Given();
+        await ann.Tell("team_send_request_heart", new { });
+        await Pass(TimeSpan.FromMinutes(6), ann);
+        Assert.Equal((mate + 1, team + 1), await Given());
+
+        async Task<(int Mate, int Team)> Given()
+        {
+            var reply = await ann.Ask("team_me");
+            var mate = JsonDocument.Parse(reply.String("mem")).RootElement.EnumerateArray().Single(member => member.GetProperty("id").GetInt32() != ann.Id);
+            return (mate.GetProperty("heart_point").GetInt32(), JsonDocument.Parse(reply.String("team_info")).RootElement.GetProperty("total_help_heart").GetInt32());
+        }
+    }
+
     [Fact]
     public async Task AFriendNeedsALifeNowAndThen()
     {
