@@ -39,6 +39,12 @@ public sealed partial class SocialDataManager : SingletonPersistent<SocialDataMa
 
     public bool IsJoinTeam() => teamData is { join_status: 0 };
 
+    /// <summary>Whom the player has let into his team, until the team that was loaded last names them as members.</summary>
+    internal HashSet<int> Newcomers { get; } = [];
+
+    /// <summary>Whether the player's team has no place for anybody else.</summary>
+    public bool IsFull => teamData?.member + Newcomers.Count >= GameSetting._maxMember;
+
     /// <summary>The team that has turned the player away, until a screen has told him so.</summary>
     public TeamData? Refusal { get; set; }
 
@@ -126,6 +132,7 @@ public sealed partial class SocialDataManager : SingletonPersistent<SocialDataMa
     {
         teamData = reply.IsSucessRequest() && reply.teamDatas is { } found ? found : new TeamData();
         memberDatas = reply.memberDatas;
+        Newcomers.ExceptWith(memberDatas.Select(static member => member.id));
         // While the player waits to be let in, he has no team.
         KeepTeam(IsJoinTeam() ? m_teamData! : new TeamData());
         if (prevTeamData is { join_status: 1 }) Refusal = m_teamData!.id == 0 ? prevTeamData : null;
@@ -138,6 +145,7 @@ public sealed partial class SocialDataManager : SingletonPersistent<SocialDataMa
     {
         (dictTeamDatas, dictMemberDatas, memberDatas) = ([], [], []);
         (m_teamData, prevTeamData, Refusal) = (null, null, null);
+        Newcomers.Clear();
         questions.Forget();
         KeepTeam(new TeamData());
     }

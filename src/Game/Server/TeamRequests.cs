@@ -141,13 +141,29 @@ public sealed class APITeamCancel : APITeamChange
     }
 }
 
-/// <summary>Lets a player into one's own team.</summary>
+/// <summary>Lets a player into one's own team. From now on his place is taken, unless the server says no.</summary>
 public sealed class APITeamRequestAccept : APIBase<APIResultBase>
 {
+    private readonly int player;
+
     public APITeamRequestAccept(int player) : base("team_request_accept")
     {
+        this.player = player;
         AddField("user_id_request", player);
         AddField("team_id", DataLoginUtils.SyncTeamId);
+    }
+
+    internal override Wait? Prepare()
+    {
+        SocialDataManager.Instance?.Newcomers.Add(player);
+        return base.Prepare();
+    }
+
+    internal override void Missed() => SocialDataManager.Instance?.Newcomers.Remove(player);
+
+    internal override void Take(APIResultBase reply)
+    {
+        if (!reply.IsSucessRequest()) Missed();
     }
 }
 

@@ -33,7 +33,7 @@ public sealed class ItemMsgAcceptTeam : MessageItemBase
     // The server would end his wish to join a full team: this way he goes on waiting.
     private void Accept()
     {
-        if (SocialDataManager.GetMyTeamData()?.member >= GameSetting._maxMember) TipText.Create("this_team_is_full_msg", yes);
+        if (SocialDataManager.Instance is { IsFull: true }) TipText.Create("this_team_is_full_msg", yes);
         else Answer(new APITeamRequestAccept(data.user_id));
     }
 

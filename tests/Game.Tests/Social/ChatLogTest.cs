@@ -66,17 +66,19 @@ public sealed class ChatLogTest : GameTest
         Assert.Empty(log.Rows);
     }
 
-    /// <summary>The server would turn away whoever is let in.</summary>
-    [Fact]
-    public void WhoWantsToJoinAFullTeamGoesOnWaiting()
+    /// <summary>The server would turn away whoever is let in. The last place may have been given away only now.</summary>
+    [Theory]
+    [InlineData(30, 0)]
+    [InlineData(29, 1)]
+    public void WhoWantsToJoinAFullTeamGoesOnWaiting(int members, int letIn)
     {
         Services.Add(new SocialDataManager());
         Step();
-        (GameSetting._maxMember, SocialDataManager.Instance!.teamData) = (30, new TeamData(5, member: 30, join_status: 0));
+        (GameSetting._maxMember, SocialDataManager.Instance!.teamData) = (30, new TeamData(5, member: members, join_status: 0));
         FakeServer.Answer("team_request_accept");
-        App.Stage.Root.AddChild(MessageItemBase.Make(new MessageData { request_type = (int)MessageKind.AsksToJoin, user_id = 7 })).FindFirst<TextButton>()!.Tap();
+        foreach (var player in new[] { 7, 8 }) App.Stage.Root.AddChild(MessageItemBase.Make(new MessageData { request_type = (int)MessageKind.AsksToJoin, user_id = player })).FindFirst<TextButton>()!.Tap();
         Step(0.1f);
-        Assert.Empty(FakeServer.Asked);
+        Assert.Equal(letIn, FakeServer.Asked.Count);
         Assert.NotNull(App.Stage.Root.FindFirst<TipText>());
     }
 

@@ -99,6 +99,11 @@ public sealed class TwoGamesTest : ServedTest
         await WaitUntil(static () => Chat.OfType<ItemMsgJoinTeam>().Any() && !Chat.OfType<ItemMsgAcceptTeam>().Any());
         Assert.Equal(DataLoginUtils.SyncTeamId, (await ben.Team()).GetProperty("id").GetInt32());
 
+        // He takes one place, before and after her game has heard that he is a member.
+        GameSetting._maxMember = 3;
+        await WaitUntil(static () => SocialDataManager.GetMyTeamData() is { member: 2 });
+        Assert.False(SocialDataManager.Instance!.IsFull);
+
         // Her list of members goes with the time, and with what she changes.
         UISocialHandle.Instance!.UpdateUI(SocialTab.MyTeam);
         await WaitUntil(static () => Members == 2);
