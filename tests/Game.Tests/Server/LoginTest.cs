@@ -170,6 +170,7 @@ public sealed class LoginTest : GameTest
     [InlineData("""{"TermsPage":"https://evil.example"}""")]
     [InlineData("""{"ZV_BundleRes5_133_Game":"0.9.0","CurrentBundleRes":7,"OpenFoodTournament":0}""")]
     [InlineData("""{"PLAYER_COUNTRY":"FR","GameFailed":1,"IAP_REMOVE_ADS":"gem08"}""")]
+    [InlineData("""{"PATH_DATABASE0.9.0":"/home/ann/tables","dataName0.9.0":"Tables.zip","VersionDB0.9.0":"7"}""")]
     public void ASaveThatHoldsNothingChangesNothing(string save)
     {
         GameConstan.AddGem("test", "test", "test", 7, refresh: false);

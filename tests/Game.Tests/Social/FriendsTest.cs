@@ -180,6 +180,20 @@ public sealed class FriendsTest : ServedTest
         Assert.True(help.FindFirst<FriendRow>()!.IsTicked);
     }
 
+    [Fact]
+    public void TwoQuickTapsOnAFriendLeaveHisNameShut()
+    {
+        var friend = new LoadAvata();
+        App.Stage.Root.AddChild(new Node("Friend") { Components = { friend } });
+        Step();
+        var name = friend.Node.FindFirst<Picture>()!;
+        friend.ShowName();
+        Step(0.05f);
+        friend.ShowName();
+        Step(1);
+        Assert.Equal(0, name.Scale.X);
+    }
+
     /// <summary>The server was away for a moment, and the player has gone on to something else.</summary>
     [Fact]
     public void AWindowThatWasGivenUpOpensNoMore()

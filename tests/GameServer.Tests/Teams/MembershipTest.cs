@@ -95,11 +95,13 @@ public class MembershipTest : ServerTest
     public async Task SearchesAndRankingsFindTeams()
     {
         var (ann, bo) = (await NewGame(), await NewGame());
-        var (soup, donut) = (await ann.Found("Soup Stars"), await bo.Found("100% Donut"));
+        var (soup, donut) = (await ann.Found("Soup Stars"), await bo.Found("🍩🍩🍩🍩🍩🍩 100%"));
         await bo.Ask("user_data_push", ("last_time_sync", ""), ("star", 40), ("level", 18), ("all_data", """{"a":1}"""));
         Assert.Equal([soup], await Ids(ann, "team_search", ("name", "sOUP"), ("page", 0)));
         Assert.Equal([donut], await Ids(ann, "team_search", ("name", "%"), ("page", 0)));
         Assert.Empty(await Ids(ann, "team_search", ("name", "' OR 1=1 --"), ("page", 0)));
+        // Each of these letters takes two characters.
+        Assert.Empty(await Ids(ann, "team_search", ("name", "🍩🍩🍩🍩🍩🍩🥐"), ("page", 0)));
         Assert.Equal("6", (await ann.Ask("team_search", ("name", " "), ("page", 0))).Status);
         Assert.Equal([donut, soup], await Ids(ann, "team_top_global", ("page", 0)));
         Assert.Equal([donut, soup], await Ids(ann, "team_top_country", ("page", 0), ("country", "Germany")));
