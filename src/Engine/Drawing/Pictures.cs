@@ -15,16 +15,24 @@ public static class Pictures
 
     private static readonly SKSize missing = new(64, 64);
 
-    private static readonly ConcurrentDictionary<string, SKPicture?> sources = new(StringComparer.OrdinalIgnoreCase);
-    private static readonly Kept<Key, SKImage> images = new(80, static image => image.Info.BytesSize64);
     private static readonly Orders<(Key Key, float Scale)> coming = new(static order => Render(order.Key.Name, order.Key.Pixels, order.Scale, order.Key.IsGrey, order.Key.Tint));
 
-    // Whoever asks for pixels that another thread is making waits for them instead of making them, too.
-    private static readonly ConcurrentDictionary<Key, Lazy<SKImage>> making = new();
-
-    private static Lazy<Dictionary<string, Edges>> slices = new(ReadSlices);
+    private static Album album = new();
 
     private readonly record struct Key(string Name, SKSizeI Pixels, bool IsGrey, uint Tint);
+
+    /// <summary>What was made of the packs that are open. Other packs begin another one: what a thread is still making of the former ones stays with those.</summary>
+    private sealed class Album
+    {
+        public ConcurrentDictionary<string, SKPicture?> Sources { get; } = new(StringComparer.OrdinalIgnoreCase);
+
+        public Kept<Key, SKImage> Images { get; } = new(80, static image => image.Info.BytesSize64);
+
+        // Whoever asks for pixels that another thread is making waits for them instead of making them, too.
+        public ConcurrentDictionary<Key, Lazy<SKImage>> Making { get; } = new();
+
+        public Lazy<Dictionary<string, Edges>> Slices { get; } = new(ReadSlices);
+    }
 
     public static bool Exists(string name) => Source(name) is not null;
 
@@ -57,15 +65,14 @@ public static class Pictures
         {
             if (Source(part.Source) is { } source) canvas.DrawPicture(source, part.X - (part.Pivot.X * part.Width), -part.Y - ((1 - part.Pivot.Y) * part.Height));
         }
-        sources[name] = recorder.EndRecording();
+        album.Sources[name] = recorder.EndRecording();
     }
 
     /// <summary>Forgets all, when other packs hold other pictures from now on. What is on the screen stays.</summary>
     internal static void Forget()
     {
-        sources.Clear();
-        images.Clear();
-        slices = new(ReadSlices);
+        album.Images.Clear();
+        album = new Album();
         Silhouette.Forget();
         Figures.FigureSource.Forget();
     }
@@ -73,7 +80,7 @@ public static class Pictures
     /// <summary>Drops all pixels: the window has another size now.</summary>
     internal static void NextSize()
     {
-        images.Clear();
+        album.Images.Clear();
         Figures.FigureSource.NextSize();
         Figures.FigureFrames.NextSize();
     }
@@ -81,7 +88,7 @@ public static class Pictures
     /// <summary>Drops the pixels that neither the last scene nor the coming one has asked for.</summary>
     internal static void NextScene()
     {
-        images.NextScene();
+        album.Images.NextScene();
         Figures.FigureSource.NextScene();
         Figures.FigureFrames.NextScene();
     }
@@ -89,23 +96,23 @@ public static class Pictures
     internal static SKImage Render(string name, SKSizeI pixels, float scale, bool isGrey = false, uint tint = NoTint)
     {
         var key = new Key(name, new SKSizeI(Math.Max(1, pixels.Width), Math.Max(1, pixels.Height)), isGrey, tint);
-        if (images.TryGet(key, out var image)) return image;
+        if (album.Images.TryGet(key, out var image)) return image;
         try
         {
-            return making.GetOrAdd(key, static (key, scale) => new(() => images.Add(key, Stretched(key, scale) ?? Raster.Draw(key.Pixels.Width, key.Pixels.Height, key, Draw))), scale).Value;
+            return album.Making.GetOrAdd(key, static (key, scale) => new(() => album.Images.Add(key, Stretched(key, scale) ?? Raster.Draw(key.Pixels.Width, key.Pixels.Height, key, Draw))), scale).Value;
         }
         finally
         {
-            making.TryRemove(key, out _);
+            album.Making.TryRemove(key, out _);
         }
     }
 
-    internal static bool Has(string name, SKSizeI pixels, bool isGrey, uint tint) => images.TryGet(new Key(name, pixels, isGrey, tint), out _);
+    internal static bool Has(string name, SKSizeI pixels, bool isGrey, uint tint) => album.Images.TryGet(new Key(name, pixels, isGrey, tint), out _);
 
     /// <summary>Makes pixels on another thread.</summary>
     internal static void RenderSoon(string name, SKSizeI pixels, float scale, bool isGrey, uint tint) => coming.Add((new Key(name, pixels, isGrey, tint), scale));
 
-    internal static SKPicture? Source(string name) => sources.GetOrAdd(name, static name =>
+    internal static SKPicture? Source(string name) => album.Sources.GetOrAdd(name, static name =>
     {
         if (name.Length == 0) return null;
         if (Resources.Read($"{name}.picture") is { } data && SKPicture.Deserialize(data) is { } picture) return picture;
@@ -113,7 +120,7 @@ public static class Pictures
         return null;
     });
 
-    private static Edges? Slices(string name) => slices.Value.TryGetValue(name, out var edges) ? edges : null;
+    private static Edges? Slices(string name) => album.Slices.Value.TryGetValue(name, out var edges) ? edges : null;
 
     private static void Draw(SKCanvas canvas, Key key)
     {
@@ -144,7 +151,7 @@ public static class Pictures
         var own = Sprite.Pixels(new Vector2(source.CullRect.Width, source.CullRect.Height) * corner);
         if (own == key.Pixels) return null;
         var natural = key with { Pixels = own };
-        if (!images.TryGet(natural, out var whole)) whole = images.Add(natural, Raster.Draw(own.Width, own.Height, natural, Draw));
+        if (!album.Images.TryGet(natural, out var whole)) whole = album.Images.Add(natural, Raster.Draw(own.Width, own.Height, natural, Draw));
         // A low bar in a small window may have no pixel left between its corners: one there is always stretched.
         var (left, top) = (Math.Min(own.Width - 1, (int)MathF.Round(edges.Left * corner)), Math.Min(own.Height - 1, (int)MathF.Round(edges.Top * corner)));
         var middle = new SKRectI(

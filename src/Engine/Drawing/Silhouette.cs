@@ -11,7 +11,7 @@ public static class Silhouette
     private const byte Solid = 90;
 
     // From where to where each row is solid.
-    private static readonly ConcurrentDictionary<string, (int First, int Last)[]> shapes = new(StringComparer.OrdinalIgnoreCase);
+    private static ConcurrentDictionary<string, (int First, int Last)[]> shapes = new(StringComparer.OrdinalIgnoreCase);
 
     /// <param name="point">Counted from the picture's middle, in its own units, y up.</param>
     public static bool Covers(string picture, Vector2 point)
@@ -36,8 +36,8 @@ public static class Silhouette
         return top < bottom ? 0 : (top + bottom) / 2;
     }
 
-    /// <summary>The pictures have changed.</summary>
-    internal static void Forget() => shapes.Clear();
+    /// <summary>The pictures have changed. What a thread is still drawing of the former ones stays with those.</summary>
+    internal static void Forget() => shapes = new(StringComparer.OrdinalIgnoreCase);
 
     private static (int First, int Last)[] Draw(string picture)
     {

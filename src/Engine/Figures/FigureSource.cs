@@ -7,9 +7,9 @@ namespace Zestova.Engine.Figures;
 /// <summary>A figure of the content: its parts and its clips. Shared by all figures that look alike.</summary>
 internal sealed class FigureSource
 {
-    private static readonly ConcurrentDictionary<string, FigureSource?> sources = new(StringComparer.OrdinalIgnoreCase);
     private static readonly Kept<(FigureSource, int), SKImage[]> images = new(32, static parts => parts.Sum(static part => part.Info.BytesSize64));
     private static readonly Orders<(FigureSource Source, float Scale)> coming = new(static order => order.Source.Images(order.Scale));
+    private static ConcurrentDictionary<string, FigureSource?> sources = new(StringComparer.OrdinalIgnoreCase);
     private readonly ConcurrentDictionary<string, SKRect> boxes = new();
     private readonly string name;
 
@@ -55,9 +55,10 @@ internal sealed class FigureSource
         return true;
     }
 
+    /// <summary>Other packs are open. What a thread is still reading from the former ones stays with those.</summary>
     public static void Forget()
     {
-        sources.Clear();
+        sources = new(StringComparer.OrdinalIgnoreCase);
         images.Clear();
     }
 

@@ -175,6 +175,25 @@ public sealed class AnySizeTest : EngineTest
         Assert.False(Silhouette.Covers("ui/star", Vector2.Zero));
     }
 
+    /// <summary>Another thread may be reading right then: what it finds is no longer so.</summary>
+    [Fact]
+    public void WhatWasReadWhileAPackOpenedIsReadAgain()
+    {
+        foreach (var isThere in (Func<bool>[])
+            [static () => Pictures.Exists("ui/board"), static () => Silhouette.Covers("ui/board", new Vector2(50, 0)), static () => FigureSource.Get("people/cook") is not null])
+        {
+            Resources.Close("sizes");
+            Log.Forget();
+            // It opens when something has just been missed.
+            Log.Output = line =>
+            {
+                if (line.StartsWith("no ", StringComparison.Ordinal)) Resources.Open("sizes", pack);
+            };
+            isThere();
+            Assert.True(isThere());
+        }
+    }
+
     public override void Dispose()
     {
         Log.Output = output;
