@@ -16,6 +16,9 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
     private readonly Vector2 along;
     private Vector2 last;
     private float speed;
+
+    // How far since the last frame.
+    private float dragged;
     private float goal = float.NaN;
     private float end;
     private bool isHeld;
@@ -78,7 +81,7 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
     {
         isHeld = true;
         last = at;
-        speed = 0;
+        (speed, dragged) = (0, 0);
         goal = float.NaN;
     }
 
@@ -89,7 +92,7 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
         last = at;
         var isOver = Offset < 0 || Offset > Range;
         Push(isOver ? way * 0.4f : way);
-        speed = (speed * 0.6f) + (way / MathF.Max(App.Clock.RealDelta, 0.001f) * 0.4f);
+        dragged += way;
     }
 
     public void Up(Vector2 at) => isHeld = false;
@@ -122,7 +125,9 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
     {
         if (isHeld)
         {
-            speed *= MathF.Exp(-seconds * 6);
+            // As fast as it was dragged in the last moment, with any number of frames a second. Whoever holds it still before he lets go leaves it where it is.
+            speed += ((dragged / MathF.Max(seconds, 0.001f)) - speed) * (1 - MathF.Exp(-seconds * 25));
+            dragged = 0;
             return;
         }
         if (!float.IsNaN(goal))

@@ -213,6 +213,33 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal((end, false), (list.Offset, list.IsSwinging));
     }
 
+    /// <summary>Columns: frames a second, and in every how many of them the finger is heard of.</summary>
+    [Theory]
+    [InlineData(30, 1)]
+    [InlineData(60, 1)]
+    [InlineData(144, 1)]
+    [InlineData(144, 3)]
+    public void AListThatWasHeldStillStaysThere(int pace, int each)
+    {
+        var taps = 0;
+        var list = Root.AddChild(new ScrollView(new Column { Children = { new Button(() => taps++) { Size = new Vector2(200, 5000) } } }, 200, 300));
+        Step(0.1f);
+        App.Stage.Input.Down(default);
+        for (var frame = 1; frame <= pace / 2; frame++)
+        {
+            if (frame % each == 0) App.Stage.Input.Move(new Vector2(0, 800f * frame / pace));
+            App.Step(1f / pace);
+        }
+        for (var frame = 0; frame < pace * 0.15f; frame++) App.Step(1f / pace);
+        var place = list.Offset;
+        App.Stage.Input.Up(new Vector2(0, 400));
+        App.Step(1f / pace);
+        App.Stage.Input.Tap(default);
+        Step(1);
+        Assert.Equal(1, taps);
+        Assert.Equal(place, list.Offset, 15f);
+    }
+
     private static void Throw(float way, int reports = 1)
     {
         App.Stage.Input.Down(default);
