@@ -20,6 +20,15 @@ public sealed class LayoutTest : EngineTest
     }
 
     [Fact]
+    public void AnOrderFromBeforeItWasAddedHolds()
+    {
+        var front = new Button { Size = new Vector2(100), Order = 1 };
+        Root.Children.Add([front, new Button { Size = new Vector2(100) }]);
+        App.Step(0.1f);
+        Assert.Same(front, App.Stage.Input.At(default));
+    }
+
+    [Fact]
     public void AColumnInARowIsMeasuredInTheSameFrame()
     {
         var column = new Column { Gap = 2, Children = { Box(30, 10), Box(20, 10) } };
