@@ -107,7 +107,7 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
         if (!IsHard) SoftEdges = along.Y > 0 ? new Edges(0, SoftAt(Offset), 0, SoftAt(Offset + Height)) : new Edges(SoftAt(Offset), 0, SoftAt(Offset + Width), 0);
     }
 
-    protected override void OnHidden() => speed = 0;
+    protected override void OnHidden() => speed = dragged = 0;
 
     protected override void ArrangeChildren()
     {
@@ -123,7 +123,7 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
 
     private void Move(float seconds)
     {
-        if (isHeld)
+        if (isHeld || dragged != 0)
         {
             // As fast as it was dragged in the last moment, with any number of frames a second. Whoever holds it still before he lets go leaves it where it is.
             speed += ((dragged / MathF.Max(seconds, 0.001f)) - speed) * (1 - MathF.Exp(-seconds * 25));

@@ -240,6 +240,20 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(place, list.Offset, 15f);
     }
 
+    /// <summary>A slow computer hears of the whole flick at once.</summary>
+    [Fact]
+    public void AListThatIsThrownWithinOneFrameSwingsOn()
+    {
+        var list = Root.AddChild(new ScrollView(new Column { Children = { new Node { Size = new Vector2(200, 5000) } } }, 200, 300));
+        Step(0.1f);
+        App.Stage.Input.Down(default);
+        App.Stage.Input.Move(new Vector2(0, 40));
+        App.Stage.Input.Move(new Vector2(0, 100));
+        App.Stage.Input.Up(new Vector2(0, 100));
+        Step(1);
+        Assert.InRange(list.Offset, 150, 2000);
+    }
+
     private static void Throw(float way, int reports = 1)
     {
         App.Stage.Input.Down(default);
