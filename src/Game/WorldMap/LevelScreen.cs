@@ -198,11 +198,12 @@ public sealed partial class LevelScreen : UIPopup
         const int Gap = 14, Side = 96, High = 100;
         var isAdvised = needed is { IsPayable: true };
         var upgrade = new Button(isAdvised ? "ui/button-green" : "ui/button-blue", ToUpgrades, Side, High) { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) }, Children = { new Picture("ui/upgrade") { Y = 4 } } };
-        var key = new Button("ui/button-blue", ClickFindKey, Side, High) { Name = "FindKey", Children = { new Picture("ui/icons/key", 64, 64) { Y = 4 } } };
-        Button[] others = MakeVideoButton() is { } offer ? [upgrade, offer, key] : [upgrade, key];
+        List<Button> others = [upgrade];
+        if (MakeVideoButton() is { } offer) others.Add(offer);
+        if (NextJob.IsElsewhere) others.Add(new Button("ui/button-blue", ClickFindKey, Side, High) { Name = "FindKey", Children = { new Picture("ui/icons/key", 64, 64) { Y = 4 } } });
         var play = new TextButton(Texts.Of("Play"), isAdvised ? "blue" : "green", LevelCards.Whole - others.Sum(static button => button.Width + Gap), High, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } };
         if (!isAdvised) play.Add(new HandController());
-        return new Row { Y = -210, Gap = Gap, Children = { upgrade, play, others[1..] } };
+        return new Row { Y = -210, Gap = Gap, Children = { upgrade, play, others.Skip(1) } };
     }
 
     [State]
@@ -217,6 +218,9 @@ public sealed partial class LevelScreen : UIPopup
         ConnectDB.LoadInfoGameplay(12, 2);
         DataManager.m_DataCurrency.Boost3 = 3;
     }
+
+    [State("next level")]
+    private static void Next() => DataManager.GetDataWorld(1).UnlockState = 12;
 
     [State("extra")]
     private static void Extra()

@@ -3,6 +3,11 @@ namespace Zestova.Game.WorldMap;
 /// <summary>The level that is worth playing next. Every "find" and "next" button of the map's popups leads there.</summary>
 public static class NextJob
 {
+    /// <summary>Another level than the chosen one is worth playing next.</summary>
+    internal static bool IsElsewhere => Level is > 0 and var level && (GameSetting.IsBonusLevel || level != GameSetting.Num_Levels);
+
+    private static int Level => Find() is > 0 and var level ? level : Array.FindLast(ManageLevel.Instance?.Drag_Level ?? [], static button => button.isLevelExtra)?.idLevel ?? 0;
+
     /// <summary>
     /// The newest level; before a closed gate the first one whose key is missing. In a complete world only stars are left to win: those nearest before
     /// the level that was chosen last, then those behind it. 0 when nothing is left to do.
@@ -21,8 +26,6 @@ public static class NextJob
     /// <summary>Goes there and taps it, with all that a player's own tap would bring. Whoever has won all stars goes to the newest extra level.</summary>
     public static void Go()
     {
-        if (ManageLevel.Instance is not { } path) return;
-        var next = Find() is > 0 and var level ? path.Drag_Level[level - 1] : Array.FindLast(path.Drag_Level, static button => button.isLevelExtra);
-        if (next is not null) path.ReShowLevel(next.idLevel);
+        if (Level is > 0 and var level) ManageLevel.Instance?.ReShowLevel(level);
     }
 }

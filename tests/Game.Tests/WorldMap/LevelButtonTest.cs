@@ -125,6 +125,34 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal((3, true), (GameSetting.Num_Levels, LevelScreen.instance is not null));
     }
 
+    /// <summary>There it would only close the window and open it again.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheLevelThatIsWorthPlayingNextLeadsToNoOther(bool areAllStarsWon)
+    {
+        if (areAllStarsWon)
+        {
+            WorldMapScene.PlayedUpTo(96);
+            for (var level = 1; level <= 95; level++) DataManager.SetLevelStage(1, level, 3);
+        }
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        var levels = ManageLevel.Instance!.Drag_Level;
+        var extra = levels.Where(static level => level.isLevelExtra).ToArray();
+        Assert.Equal((true, false), (Leads(areAllStarsWon ? extra[0] : levels[3]), Leads(areAllStarsWon ? extra[^1] : levels[2])));
+
+        bool Leads(DragSelectLevel level)
+        {
+            level.ClickButton();
+            Step(1);
+            var leads = LevelScreen.instance!.Node.FindAll<Button>().Any(static button => button.Name == "FindKey");
+            LevelScreen.instance.Close();
+            Step(1);
+            return leads;
+        }
+    }
+
     /// <summary>In the moment between the two windows a restaurant is tapped.</summary>
     [Fact]
     public void NothingOpensBelowTheLevelThatHasTheKey()
