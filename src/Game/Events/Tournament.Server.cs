@@ -11,7 +11,7 @@ public static partial class Tournament
 
     /// <summary>Asks which tournament there is, what it pays and how it stands.</summary>
     /// <param name="hasCome">The player has just come to the map: prizes that he never took are paid, too.</param>
-    /// <param name="failed">Called when there was no answer.</param>
+    /// <param name="failed">Called when an answer is missing.</param>
     public static void Load(bool hasCome = true, Action? failed = null)
     {
         if (GameSetting.OpenFoodTournament == 0) return;
@@ -21,14 +21,14 @@ public static partial class Tournament
             if (tournament.id != GameSetting.EventInfo.id) (GameSetting.ItemsLeaderB, GameSetting.isShowEvent) = ([], true);
             GameSetting.EventInfo = tournament;
             EventLeaderboard.Instance?.Refresh();
-            LoadPrizes();
-            LoadRanking();
+            LoadPrizes(failed);
+            LoadRanking(failed);
             if (hasCome) TakeForgotten();
         }, failed);
     }
 
     /// <summary>Asks for the leaderboard. Until the answer is there, the old one stays.</summary>
-    public static void LoadRanking()
+    public static void LoadRanking(Action? failed = null)
     {
         var id = GameSetting.EventInfo.id;
         APIBase<APIGetEventLeaderBResult> question = IsFinal ? new APIGetListEventLeaderBFinal(id) : new APIGetListEventLeaderB(id);
@@ -41,7 +41,7 @@ public static partial class Tournament
             if (!reply.itemLeaderboards.Exists(static row => row.user_id == DataLoginUtils.SyncUserId && row.score > 0)) return;
             DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + id, "ok");
             DataUtils.SetString(PlayerPrefKey.ShowEvent + id, "Ok");
-        });
+        }, failed);
     }
 
     /// <summary>A prize was paid; the map shows it when it is quiet.</summary>
@@ -58,10 +58,10 @@ public static partial class Tournament
         if (Unseen.Newest(nameof(UIController.InitFoodTournamentReward)) is { } won) (won with { Package = package }).Show();
     }
 
-    private static void LoadPrizes() => APIServerManager.SendPostAPI(new APIEventRewardInfo(GameSetting.EventInfo.id), static reply =>
+    private static void LoadPrizes(Action? failed) => APIServerManager.SendPostAPI(new APIEventRewardInfo(GameSetting.EventInfo.id), static reply =>
     {
         if (reply.IsSucessRequest() && reply.eventRewardInfos is { } prizes) GameSetting.rewardInfos = prizes;
-    });
+    }, failed);
 
     private static void LoadMembers()
     {

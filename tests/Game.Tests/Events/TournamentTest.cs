@@ -188,6 +188,22 @@ public sealed class TournamentTest : GameTest
         Assert.Equal(7, GameSetting.OpenFoodFest);
     }
 
+    /// <summary>The leaderboard would show a turning wheel, and the invitation empty boxes.</summary>
+    [Fact]
+    public void AServerThatGoesHalfwayIsAskedForTheRestWhenItIsBack()
+    {
+        GameSetting.OpenFoodTournament = 1;
+        FakeServer.Answer("event_ft_get_current", $$"""[{"id":62,"status":1,"max_user":19,"time_from":"{{In(-1)}}","time_to":"{{In(80)}}","time_show_to":"{{In(120)}}"}]""");
+        MapEvents.Arrive(UIController.Instance);
+        Step(5);
+        FakeServer.Answer("event_ft_get_reward", """{"id":62}""");
+        Step(10);
+        Assert.Equal((62, 0), (GameSetting.rewardInfos.id, GameSetting.ItemsLeaderB.Count));
+        FakeServer.Answer("event_ft_get_leaderboard", """[{"user_id":7,"score":34}]""");
+        Step(10);
+        Assert.Single(GameSetting.ItemsLeaderB);
+    }
+
     [Fact]
     public void ANewTournamentEmptiesAnOpenLeaderboard()
     {
