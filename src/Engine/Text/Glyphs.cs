@@ -28,6 +28,20 @@ internal sealed class Glyphs
 
     private Glyphs() => (Ids, Points, Letters) = ([], [], []);
 
+    private Glyphs(Glyphs whole, int start, int end)
+    {
+        var (from, to) = (whole.Gap(start), whole.Gap(end));
+        if (from > to) (from, to) = (to, from);
+        var left = whole.LeftOf(from);
+        font = whole.font;
+        Length = end - start;
+        Width = whole.LeftOf(to) - left;
+        InkWidth = end == whole.Length ? Width - whole.Width + whole.InkWidth : Width;
+        Ids = whole.Ids[from..to];
+        Points = Array.ConvertAll(whole.Points[from..to], point => new SKPoint(point.X - left, point.Y));
+        Letters = Array.ConvertAll(whole.Letters[from..to], letter => letter - (uint)start);
+    }
+
     /// <summary>How many characters they stand for.</summary>
     public int Length { get; }
 
@@ -42,6 +56,22 @@ internal sealed class Glyphs
 
     /// <summary>Without the spaces at the end.</summary>
     public float InkWidth { get; }
+
+    /// <summary>Whether a shape begins with this letter: some stand for several.</summary>
+    public bool IsStart(int letter) => Letters.Contains((uint)letter);
+
+    /// <summary>The shapes of some of the letters, as they are among the others.</summary>
+    public Glyphs Part(int start, int end) => new(this, start, end);
+
+    // How many shapes are to the left of the gap before a letter. What is read from the right begins with the last ones.
+    private int Gap(int letter)
+    {
+        var isToLeft = Letters[0] > Letters[^1];
+        if (letter == 0 || letter == Length) return letter == 0 == isToLeft ? Ids.Length : 0;
+        return isToLeft ? Array.LastIndexOf(Letters, (uint)letter) + 1 : Array.IndexOf(Letters, (uint)letter);
+    }
+
+    private float LeftOf(int shape) => shape == 0 ? 0 : shape == Ids.Length ? Width : Points[shape].X;
 
     // The shaper counts the bytes of UTF-8.
     private static uint[] Counted(string text, uint[] bytes)

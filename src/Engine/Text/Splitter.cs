@@ -37,17 +37,33 @@ internal static class Splitter
             var endless = anywhere ? Endless(text) : null;
             for (int start = 0, next; start < text.Length; start = next)
             {
-                next = End(text, start, hasPhrases, endless, out var breaksLine);
+                next = End(text, start, hasPhrases, out var breaksLine);
                 var level = levels?[letter] ?? 0;
                 if (levels is not null && Turn(levels, letter, next - start) is > 0 and var turn) (next, breaksLine) = (start + turn, false);
                 var face = FaceAt(text, start);
                 var visible = text.AsSpan(start, next - start - (breaksLine ? 1 : 0));
-                words.Add(new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size, isToLeft: level % 2 == 1), breaksLine, letter, !MayPart(last, text, start, hasPhrases, endless), level));
+                var isBound = !MayPart(last, text, start, hasPhrases) && endless?[start] != true;
+                var word = new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size, isToLeft: level % 2 == 1), breaksLine, letter, isBound, level);
+                if (endless is null) words.Add(word);
+                else AddParts(words, word, endless.AsSpan(start, visible.Length));
                 letter += next - start;
                 last = text[next - 1];
             }
         }
         return words;
+    }
+
+    /// <summary>Adds a word in parts that may stand on different lines. It was shaped as a whole: letters that join stay joined.</summary>
+    private static void AddParts(List<Word> words, Word word, ReadOnlySpan<bool> ends)
+    {
+        var start = 0;
+        for (var end = 1; end < ends.Length; end++)
+        {
+            if (!ends[end] || !word.Glyphs.IsStart(end)) continue;
+            words.Add(word with { Glyphs = word.Glyphs.Part(start, end), BreaksLine = false, Start = word.Start + start, IsBound = word.IsBound && start == 0 });
+            start = end;
+        }
+        words.Add(start == 0 ? word : word with { Glyphs = word.Glyphs.Part(start, ends.Length), Start = word.Start + start, IsBound = false });
     }
 
     /// <summary>After how many letters the direction changes; 0 where it doesn't.</summary>
@@ -60,7 +76,7 @@ internal static class Splitter
         return 0;
     }
 
-    private static int End(string text, int start, bool hasPhrases, bool[]? endless, out bool breaksLine)
+    private static int End(string text, int start, bool hasPhrases, out bool breaksLine)
     {
         breaksLine = false;
         var face = FaceAt(text, start);
@@ -74,7 +90,7 @@ internal static class Splitter
             var letter = Rune(text, i);
             var next = i + (letter > 0xFFFF ? 2 : 1);
             if (next >= text.Length) return next;
-            if ((IsDense(letter) || (IsSpace(text[i]) && !IsSpace(text[next])) || endless?[next] == true) && MayPart(text[i], text, next, hasPhrases, endless)) return next;
+            if ((IsDense(letter) || (IsSpace(text[i]) && !IsSpace(text[next]))) && MayPart(text[i], text, next, hasPhrases)) return next;
             // A blank stays with its word, unless the face has none.
             if (IsSpace(text[next]) ? !face.HasBlank : !Clings(text[next], face) && FaceAt(text, next) != face) return next;
             i = next;
@@ -99,20 +115,20 @@ internal static class Splitter
     private static bool IsDense(int letter) => letter is (>= 0x2E80 and < 0xA000) or (>= 0xFF00 and < 0xFFF0) or (>= 0x20000 and < 0x30000);
 
     /// <summary>Whether a line may end before a letter. French has a space before its marks, others one before a dash: they stay with their word.</summary>
-    private static bool MayPart(char before, string text, int at, bool hasPhrases, bool[]? endless)
+    private static bool MayPart(char before, string text, int at, bool hasPhrases)
     {
         var after = text[at];
         if (before == '\n') return true;
         if (before == '\u00A0' || after == '\u00A0') return false;
         if (IsSpace(after) || Closing.Contains(after, StringComparison.Ordinal) || Opening.Contains(before, StringComparison.Ordinal)) return false;
         if (IsSpace(before)) return !(after is ('–' or '—') && at + 1 < text.Length && IsSpace(text[at + 1]));
-        if (!IsDense(before) && !IsDense(after)) return !char.IsLetterOrDigit(before) || !char.IsLetterOrDigit(after) || endless?[at] == true;
+        if (!IsDense(before) && !IsDense(after)) return !char.IsLetterOrDigit(before) || !char.IsLetterOrDigit(after);
         // A Japanese phrase ends with hiragana or a mark, and the next one rarely begins with hiragana. "お" and "ご" belong to what follows, and what follows a quotation to that.
         if (hasPhrases && before is '」' or '』' && IsHiragana(after)) return false;
         return !hasPhrases || !char.IsLetterOrDigit(before) || before == 'を' || (IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご'));
     }
 
-    /// <summary>Before which letters a line may end within what is too long for a word: Thai as players type it, a row of emoji.</summary>
+    /// <summary>Before which letters a line may end within what is too long for a word: Thai as players type it, a row of emoji or "!".</summary>
     private static bool[] Endless(string text)
     {
         var ends = new bool[text.Length];
@@ -122,15 +138,16 @@ internal static class Splitter
             if (end - start <= MostLetters) continue;
             for (var at = start; (at += StringInfo.GetNextTextElementLength(text, at)) < end;)
             {
-                // A vowel that is drawn out may go on in the next line.
-                var isBound = text[at] != text[at - 1] && ThaiBehind.Contains(text[at], StringComparison.Ordinal);
-                ends[at] = !isBound && !ThaiBefore.Contains(text[at - 1], StringComparison.Ordinal);
+                var (before, after) = (text[at - 1], text[at]);
+                // A vowel that is drawn out may go on in the next line, and so may a row of marks.
+                var isBound = (ThaiBehind.Contains(after, StringComparison.Ordinal) && after != before) || (Closing.Contains(after, StringComparison.Ordinal) && !Closing.Contains(before, StringComparison.Ordinal));
+                ends[at] = !isBound && !ThaiBefore.Contains(before, StringComparison.Ordinal) && !Opening.Contains(before, StringComparison.Ordinal);
             }
         }
         return ends;
     }
 
-    private static bool IsOfWord(char letter) => !IsSpace(letter) && !IsDense(letter);
+    private static bool IsOfWord(char letter) => !IsSpace(letter) && (!IsDense(letter) || Closing.Contains(letter, StringComparison.Ordinal));
 
     private static bool IsHiragana(char letter) => letter is >= '\u3041' and <= '\u3096';
 

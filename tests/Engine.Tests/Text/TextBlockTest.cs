@@ -55,12 +55,24 @@ public sealed class TextBlockTest : EngineTest
     [InlineData("ไหมไหมไหมไหมไหมไหมไหมไหมไหมไหม", 2)]
     [InlineData("กาาาาาาาาาาาาาาาาาาาาาาาาาาาาา", 2)]
     [InlineData("😀😀😀😀😀😀😀😀😀😀😀😀😀😀", 2)]
+    [InlineData("?!?!?!?!?!?!?!!!!!!!!!!!!!!!!!", 2)]
+    [InlineData("わーーーーーーーーーーーーーーーーーーーーーーーーーーーーー", 2)]
     [InlineData("好好", 2)]
     [InlineData("好!", 1)]
     public void ScriptsWithoutSpacesBreakWhereTheyMay(string text, int lines)
     {
         var word = new TextBlock(text[..(text.Length / 2)], TextLook.Default);
         Assert.Equal(lines, MathF.Round(new TextBlock(text, TextLook.Default, word.Width * 1.2f).Height / word.Height));
+    }
+
+    [Fact]
+    public void LettersThatJoinDoSoAlsoWhereALongWordMayGoOnInTheNextLine()
+    {
+        var text = Markup.Parse("السلامعليكمورحمةاللهوبركاته", TextLook.Default);
+        var (word, parts) = (Assert.Single(Splitter.Split(text)).Glyphs, Splitter.Split(text, anywhere: true));
+        Assert.InRange(parts.Count, 20, 27);
+        Assert.Equal(word.Ids, parts.AsEnumerable().Reverse().SelectMany(static part => part.Glyphs.Ids));
+        Assert.Equal(word.Width, parts.Sum(static part => part.Glyphs.Width), 0.1f);
     }
 
     // Lines that may never begin, or end, where the box would have it.
