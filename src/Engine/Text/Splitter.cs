@@ -17,10 +17,10 @@ internal static class Splitter
     // What has more letters without a blank is hardly a word.
     private const int MostLetters = 24;
 
-    private const char Joiner = '\u200D', Pictured = '\uFE0F', Box = '\u20E3';
+    private const char NonJoiner = '\u200C', Joiner = '\u200D', Pictured = '\uFE0F', Box = '\u20E3';
 
     /// <summary>A piece that stays together, shaped.</summary>
-    /// <param name="IsBound">It must not begin a line: the rest of a word whose letters come from another face.</param>
+    /// <param name="IsBound">It must not begin a line: the rest of a word whose letters come from another face, or go the other way.</param>
     /// <param name="Level">See <see cref="Bidi"/>.</param>
     internal readonly record struct Word(Face Face, float Size, uint Color, Glyphs Glyphs, bool BreaksLine, int Start, bool IsBound, int Level);
 
@@ -29,7 +29,7 @@ internal static class Splitter
     {
         var words = new List<Word>();
         var levels = Array.Exists(spans, static span => Bidi.HasLetters(span.Text)) ? Bidi.Levels(string.Concat(spans.Select(static span => span.Text))) : null;
-        var (letter, last) = (0, ' ');
+        var (letter, last, isTurned) = (0, ' ', false);
         foreach (var span in spans)
         {
             var text = span.Text;
@@ -39,15 +39,16 @@ internal static class Splitter
             {
                 next = End(text, start, hasPhrases, out var breaksLine);
                 var level = levels?[letter] ?? 0;
-                if (levels is not null && Turn(levels, letter, next - start) is > 0 and var turn) (next, breaksLine) = (start + turn, false);
+                var turn = levels is null ? 0 : Turn(levels, letter, next - start);
+                if (turn > 0) (next, breaksLine) = (start + turn, false);
                 var face = FaceAt(text, start);
                 var visible = text.AsSpan(start, next - start - (breaksLine ? 1 : 0));
-                var isBound = !MayPart(last, text, start, hasPhrases) && endless?[start] != true;
+                var isBound = (isTurned || !MayPart(last, text, start, hasPhrases)) && endless?[start] != true;
                 var word = new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size, isToLeft: level % 2 == 1), breaksLine, letter, isBound, level);
                 if (endless is null) words.Add(word);
                 else AddParts(words, word, endless.AsSpan(start, visible.Length));
                 letter += next - start;
-                last = text[next - 1];
+                (last, isTurned) = (text[next - 1], turn > 0);
             }
         }
         return words;
@@ -106,8 +107,8 @@ internal static class Splitter
         return letter is >= 0x1F300 and < 0x1FB00 || (next < text.Length && text[next] == Pictured) ? Fonts.ForPicture(letter) : Fonts.For(letter);
     }
 
-    // They make one picture of several: a family, a flag, a number in its box.
-    private static bool Clings(char letter, Face face) => letter is Joiner or Pictured || (letter == Box && face.Has(Box));
+    // They make one picture of several: a family, a flag, a number in its box. Persian parts letters within a word.
+    private static bool Clings(char letter, Face face) => letter is NonJoiner or Joiner or Pictured || (letter == Box && face.Has(Box));
 
     private static int Rune(string text, int at) =>
         char.IsHighSurrogate(text[at]) && at + 1 < text.Length && char.IsLowSurrogate(text[at + 1]) ? char.ConvertToUtf32(text[at], text[at + 1]) : text[at];

@@ -84,6 +84,8 @@ public sealed class TextBlockTest : EngineTest
     [InlineData("タップして作ろう", "タップして作", "タップして")]
     [InlineData("とてもきれい「はい」", "とてもきれい「", "とてもきれい")]
     [InlineData("新しい「深呼吸」で", "新しい「深呼吸」", "新しい")]
+    [InlineData("אבגד ב-252525", "אבגד ב-25", "אבגד")]
+    [InlineData("این بازی\u200Cهای", "این بازی\u200C", "این")]
     public void WhatBelongsTogetherStaysOnALine(string text, string room, string first)
     {
         var box = new TextBlock(room, TextLook.Default).TextWidth + 2;
