@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Zestova.Engine.Text;
 
@@ -6,7 +7,7 @@ namespace Zestova.Engine.Text;
 /// Cuts a text where a line may end. Words keep their spaces behind them; Chinese may break after each letter, Japanese after a phrase.
 /// Thai writes no spaces: its texts mark the end of each word with a space without width (U+200B). Players don't: what they write may break after each letter.
 /// </summary>
-internal static class Splitter
+internal static partial class Splitter
 {
     // What must not begin a line, and what must not end one.
     private const string Closing = "、。，．！？：；）」』】%,.!?:;)»”…ーゃゅょっャュョッァィゥェォ", Opening = "（「『【(«“¿¡";
@@ -34,7 +35,7 @@ internal static class Splitter
         {
             var text = span.Text;
             var hasPhrases = !anywhere && text.AsSpan().ContainsAnyInRange('\u3041', '\u30FA');
-            var endless = anywhere ? Endless(text) : null;
+            var endless = Endless(text);
             for (int start = 0, next; start < text.Length; start = next)
             {
                 next = End(text, start, hasPhrases, out var breaksLine);
@@ -45,8 +46,8 @@ internal static class Splitter
                 var visible = text.AsSpan(start, next - start - (breaksLine ? 1 : 0));
                 var isBound = (isTurned || !MayPart(last, text, start, hasPhrases)) && endless?[start] != true;
                 var word = new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size, isToLeft: level % 2 == 1), breaksLine, letter, isBound, level);
-                if (endless is null) words.Add(word);
-                else AddParts(words, word, endless.AsSpan(start, visible.Length));
+                if (anywhere && endless is not null) AddParts(words, word, endless.AsSpan(start, visible.Length));
+                else words.Add(word);
                 letter += next - start;
                 (last, isTurned) = (text[next - 1], turn > 0);
             }
@@ -130,13 +131,14 @@ internal static class Splitter
     }
 
     /// <summary>Before which letters a line may end within what is too long for a word: Thai as players type it, a row of emoji or "!".</summary>
-    private static bool[] Endless(string text)
+    private static bool[]? Endless(string text)
     {
-        var ends = new bool[text.Length];
+        bool[]? ends = null;
         for (int start = 0, end; start < text.Length; start = end + 1)
         {
             for (end = start; end < text.Length && IsOfWord(text[end]); end++) { }
             if (end - start <= MostLetters) continue;
+            ends ??= new bool[text.Length];
             for (var at = start; (at += StringInfo.GetNextTextElementLength(text, at)) < end;)
             {
                 var (before, after) = (text[at - 1], text[at]);
@@ -145,8 +147,17 @@ internal static class Splitter
                 ends[at] = !isBound && !ThaiBefore.Contains(before, StringComparison.Ordinal) && !Opening.Contains(before, StringComparison.Ordinal);
             }
         }
+        if (ends is null) return null;
+        foreach (var word in Latin().EnumerateMatches(text))
+        {
+            if (word.Length <= MostLetters) ends.AsSpan(word.Index + 1, word.Length - 1).Clear();
+        }
         return ends;
     }
+
+    /// <summary>A number or a name among letters of another script: half of it would be another one.</summary>
+    [GeneratedRegex("[0-9A-Za-z]+([.,:][0-9]+)*")]
+    private static partial Regex Latin();
 
     private static bool IsOfWord(char letter) => !IsSpace(letter) && (!IsDense(letter) || Closing.Contains(letter, StringComparison.Ordinal));
 

@@ -54,6 +54,7 @@ public sealed class TextBlockTest : EngineTest
     [InlineData("ไหมไหม", 1)]
     [InlineData("ไหมไหมไหมไหมไหมไหมไหมไหมไหมไหม", 2)]
     [InlineData("กาาาาาาาาาาาาาาาาาาาาาาาาาาาาา", 2)]
+    [InlineData("กกกกกกกกกกกกกกก1กกกกกกกกกกกกกก", 2)]
     [InlineData("😀😀😀😀😀😀😀😀😀😀😀😀😀😀", 2)]
     [InlineData("?!?!?!?!?!?!?!!!!!!!!!!!!!!!!!", 2)]
     [InlineData("わーーーーーーーーーーーーーーーーーーーーーーーーーーーーー", 2)]
@@ -73,6 +74,13 @@ public sealed class TextBlockTest : EngineTest
         Assert.InRange(parts.Count, 20, 27);
         Assert.Equal(word.Ids, parts.AsEnumerable().Reverse().SelectMany(static part => part.Glyphs.Ids));
         Assert.Equal(word.Width, parts.Sum(static part => part.Glyphs.Width), 0.1f);
+    }
+
+    [Fact]
+    public void ANumberStaysWholeWhereLinesMayEndAnywhere()
+    {
+        const string text = "กกกกกกกกกกกกกกก12.50กกกกกกกกกก";
+        Assert.Contains(Splitter.Split(Markup.Parse(text, TextLook.Default), anywhere: true), static word => (word.Start, word.Glyphs.Length) == (15, 5));
     }
 
     // Lines that may never begin, or end, where the box would have it.
