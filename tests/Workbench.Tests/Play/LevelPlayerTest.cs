@@ -40,6 +40,23 @@ public sealed class LevelPlayerTest
     [Fact]
     public void TheSamePlayerPlaysTheSameShift() => Assert.Equal(Tries(1, 9, tier: 3), Tries(1, 9, tier: 3));
 
+    /// <summary>Strawberry glaze comes with level 4. A designer who moves it needs no other tables before he can try it.</summary>
+    [Fact]
+    public void AFoodThatTheDesignerMovesIsServedThere()
+    {
+        var at = Kitchens.Of(1);
+        Kitchens.All[0] = at with { Opens = [0, 7, 1, 5, 10] };
+        try
+        {
+            var orders = ContentFolder.Find().Lists<TableCusOrder>("Cus_Order11")[2].ConvertAll(static _ => new TableCusOrder { IdFood1 = 4 });
+            Assert.True(LevelPlayer.Try(1, Row(1, 2, tier: 1), tier: 1, new Hands(1), draft: new Draft(orders, new UpgradeTable(Kitchens.Of(1)).Table)).IsWon);
+        }
+        finally
+        {
+            Kitchens.All[0] = at;
+        }
+    }
+
     private static List<Attempt> Tries(int restaurant, int level, int tier, float? slowness = null, int[]? kitchen = null)
     {
         var row = Row(restaurant, level, tier);
