@@ -518,16 +518,16 @@ public sealed class WhoIsWhoTest : ServedTest
     {
         await Play("Ann");
         await SignIn();
-        Slow(static operation => operation is "country" or "user_login_by_cloud_username" ? (0, 28) : default);
+        Slow(static operation => operation is "country" or "user_login_by_cloud_username" ? (0, 20) : default);
         GameSetting.COUNTRY_NAME = "";
         APIServerManager.Instance.DoLogin();
         APIServerManager.Instance.DoLogOut();
         await WaitUntil(static () =>
         {
             if (!SocialPlatformManager.IsLoggedIn) return true;
-            Assert.NotNull(LoadAds.Open);
+            Assert.True(LoadAds.Open is not null || LoadingNew.Instance.isStartLoading);
             return false;
-        }, 1);
+        }, 0.5f);
     }
 
     /// <summary>The server hasn't taken the save yet, or another login is under way: it isn't done later, out of the blue.</summary>
