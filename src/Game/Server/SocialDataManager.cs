@@ -39,7 +39,7 @@ public sealed partial class SocialDataManager : SingletonPersistent<SocialDataMa
 
     public bool IsJoinTeam() => teamData is { join_status: 0 };
 
-    /// <summary>Whom the player has let into his team, until the team that was loaded last names them as members.</summary>
+    /// <summary>Whom the player has let into his team, but <see cref="teamData"/> doesn't count yet.</summary>
     internal HashSet<int> Newcomers { get; } = [];
 
     /// <summary>Whether the player's team has no place for anybody else.</summary>
@@ -58,9 +58,10 @@ public sealed partial class SocialDataManager : SingletonPersistent<SocialDataMa
     public void LoadTeamDatas(Action? callBack = null)
     {
         var question = questions.Ask();
+        int[] counted = [.. Newcomers];
         APIServerManager.SendPostAPI(new APITeamMe(), reply =>
         {
-            if (questions.Hear(question)) Take(reply);
+            if (questions.Hear(question)) Take(reply, counted);
             callBack?.Invoke();
         }, () =>
         {
@@ -128,11 +129,12 @@ public sealed partial class SocialDataManager : SingletonPersistent<SocialDataMa
         (DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName) = (team.avatar_id, team.name);
     }
 
-    private void Take(APITeamMeResult reply)
+    /// <param name="counted">Newcomers whom the answer counts, unless they have left again.</param>
+    private void Take(APITeamMeResult reply, int[] counted)
     {
         teamData = reply.IsSucessRequest() && reply.teamDatas is { } found ? found : new TeamData();
         memberDatas = reply.memberDatas;
-        Newcomers.ExceptWith(memberDatas.Select(static member => member.id));
+        Newcomers.ExceptWith(counted);
         // While the player waits to be let in, he has no team.
         KeepTeam(IsJoinTeam() ? m_teamData! : new TeamData());
         if (prevTeamData is { join_status: 1 }) Refusal = m_teamData!.id == 0 ? prevTeamData : null;

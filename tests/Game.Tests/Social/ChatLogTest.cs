@@ -84,6 +84,25 @@ public sealed class ChatLogTest : GameTest
         Assert.NotNull(App.Stage.Root.FindFirst<TipText>());
     }
 
+    /// <summary>He has left again before the game has heard of him. An answer that was on its way when he was let in doesn't count him.</summary>
+    [Fact]
+    public void WhoeverIsLetInTakesAPlaceUntilTheTeamIsLoadedAnew()
+    {
+        Services.Add(new SocialDataManager());
+        Step();
+        GameSetting._maxMember = 30;
+        FakeServer.Answer("team_request_accept");
+        FakeServer.Answer("team_me", """{"team_info":"{\"id\":5,\"member\":29,\"join_status\":0}","mem":"[]"}""");
+        var team = SocialDataManager.Instance!;
+        team.LoadTeamDatas();
+        APIServerManager.SendPostAPI(new APITeamRequestAccept(7));
+        Step(0.1f);
+        Assert.Equal((29, true), (team.teamData!.member, team.IsFull));
+        team.LoadTeamDatas();
+        Step(0.1f);
+        Assert.False(team.IsFull);
+    }
+
     /// <summary>Who comes and goes is told in the player's language; any other news in the words of its server.</summary>
     [Theory]
     [InlineData(MessageKind.Joined, "Ann joined the team. Welcome!")]
