@@ -148,7 +148,7 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
         else if (MathF.Abs(speed) > 8)
         {
             Push(speed * seconds);
-            speed *= MathF.Exp(-seconds * 3.2f);
+            speed *= MathF.Exp(-seconds * 3.6f);
         }
     }
 

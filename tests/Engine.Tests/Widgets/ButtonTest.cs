@@ -156,6 +156,8 @@ public sealed class ButtonTest : EngineTest
     public void AListSwingsOnAsFarWithEveryMouse()
     {
         Assert.Equal(Swing(reports: 1), Swing(reports: 16), 1f);
+        // Dragged by 120, it comes to rest at about 300.
+        Assert.InRange(Swing(reports: 1), 280, 330);
 
         static float Swing(int reports)
         {
