@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zestova.Game.Social;
 
 /// <summary>A row of the chat. The player's own stand on the right, those of team mates on the left.</summary>
@@ -13,8 +11,6 @@ public abstract class MessageItemBase : Node
 
     // The game's own server takes only shorter texts; another one may take longer ones.
     private const int LongestText = 400;
-
-    private const int LongestWord = 24;
 
     protected static readonly TextLook Text = Looks.Body with { Size = 20, Outline = 0 }, Author = Looks.Small with { Size = 19, Color = 0xFF2F7FC4 };
 
@@ -43,20 +39,8 @@ public abstract class MessageItemBase : Node
     /// <summary>The player's help has arrived.</summary>
     public void PlayAnimation() => this.PunchScale(new Vector2(1.04f), 0.4f);
 
-    /// <summary>Texts of others, cleaned once more: who knows by which game they were sent. Endless words may be broken, but no emoji.</summary>
-    protected static string Clean(string text)
-    {
-        text = WordFilterManager.Replace(text.Length > LongestText ? text[..LongestText] : text);
-        for (int at = 0, word = 0; at < text.Length; at += StringInfo.GetNextTextElementLength(text, at))
-        {
-            // Thai has no blanks: the label itself knows where its lines may end.
-            if (char.IsWhiteSpace(text[at]) || text[at] is >= '\u0E00' and < '\u0E80') word = at + 1;
-            if (at - word < LongestWord) continue;
-            text = text.Insert(at, "\u200B");
-            word = at + 1;
-        }
-        return text;
-    }
+    /// <summary>Texts of others, cleaned once more: who knows by which game they were sent.</summary>
+    protected static string Clean(string text) => WordFilterManager.Replace(text.Length > LongestText ? text[..LongestText] : text);
 
     /// <summary>Puts the author's picture on one side and what he says beside it.</summary>
     protected void Say(Node what)

@@ -76,12 +76,11 @@ public sealed class TextBlockTest : EngineTest
         Assert.Equal(word.Width, parts.Sum(static part => part.Glyphs.Width), 0.1f);
     }
 
-    [Fact]
-    public void ANumberStaysWholeWhereLinesMayEndAnywhere()
-    {
-        const string text = "กกกกกกกกกกกกกกก12.50กกกกกกกกกก";
-        Assert.Contains(Splitter.Split(Markup.Parse(text, TextLook.Default), anywhere: true), static word => (word.Start, word.Glyphs.Length) == (15, 5));
-    }
+    [Theory]
+    [InlineData("กกกกกกกกกกกกกกก12.50กกกกกกกกกก", 15, 5)]
+    [InlineData("ab🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪", 2, 4)]
+    public void NumbersAndFlagsStayWholeWhereLinesMayEndAnywhere(string text, int start, int length) =>
+        Assert.Contains(Splitter.Split(Markup.Parse(text, TextLook.Default), anywhere: true), word => (word.Start, word.Glyphs.Length) == (start, length));
 
     // Lines that may never begin, or end, where the box would have it.
     [Theory]

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zestova.Game.Tests.Social;
 
 public sealed class ChatLogTest : GameTest
@@ -112,17 +110,19 @@ public sealed class ChatLogTest : GameTest
     public void ANoticeTellsWhatHasHappened(MessageKind kind, string told) =>
         Assert.Equal(told, MessageItemBase.Make(new MessageData { request_type = (int)kind, fullname = "Ann", msg = "The team is second in town" }).FindFirst<Label>()!.Text);
 
-    /// <summary>A line may end in an endless word, but not within a letter. Where it may end in Thai the label knows.</summary>
+    /// <summary>The label itself knows where a line may end in them.</summary>
     [Theory]
-    [InlineData("aaaaaaaaaaaaaaaaaaaaaaaaaaaaaa", 2)]
-    [InlineData("ab🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪", 2)]
-    [InlineData("เมื่อวานเราไปตลาดแล้วซื้อปลาตัวใหญ่มาก", 1)]
-    public void EndlessWordsAreBrokenBetweenLetters(string text, int parts)
+    [InlineData("a")]
+    [InlineData("m")]
+    [InlineData("🇩🇪")]
+    [InlineData("ปลา")]
+    [InlineData("ه")]
+    public void EndlessWordsStayAsTheyAreAndInTheirBubble(string part)
     {
-        var shown = MessageItemBase.Make(new MessageData { request_type = (int)MessageKind.Talk, msg = text }).FindAll<Label>().Select(static label => label.Text.Split('\u200B')).Single(shown => string.Concat(shown) == text);
-        Assert.Equal((parts, Letters(text)), (shown.Length, shown.Sum(Letters)));
-
-        static int Letters(string text) => new StringInfo(text).LengthInTextElements;
+        var text = string.Concat(Enumerable.Repeat(part, 90));
+        var words = MessageItemBase.Make(new MessageData { request_type = (int)MessageKind.Talk, msg = text }).FindAll<Label>().Single(label => label.Text == text);
+        Assert.Equal(1, words.Fit);
+        Assert.InRange(words.TextSize.X, 200, 541);
     }
 
     private static MessageData Row(int id, int helped) => new() { request_id = id, accepted_number = helped };
