@@ -156,7 +156,7 @@ internal static partial class Splitter
     }
 
     /// <summary>A number or a name among letters of another script: half of it would be another one.</summary>
-    [GeneratedRegex("[0-9A-Za-z]+([.,:][0-9]+)*")]
+    [GeneratedRegex("[0-9A-Za-zÀ-ɏḀ-ỿ]+([.,:][0-9]+)*")]
     private static partial Regex Latin();
 
     private static bool IsOfWord(char letter) => !IsSpace(letter) && (!IsDense(letter) || Closing.Contains(letter, StringComparison.Ordinal));

@@ -78,8 +78,9 @@ public sealed class TextBlockTest : EngineTest
 
     [Theory]
     [InlineData("กกกกกกกกกกกกกกก12.50กกกกกกกกกก", 15, 5)]
+    [InlineData("กกกกกกกกกกกกกกกMüllerกกกกกกกกกก", 15, 6)]
     [InlineData("ab🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪", 2, 4)]
-    public void NumbersAndFlagsStayWholeWhereLinesMayEndAnywhere(string text, int start, int length) =>
+    public void NumbersNamesAndFlagsStayWholeWhereLinesMayEndAnywhere(string text, int start, int length) =>
         Assert.Contains(Splitter.Split(Markup.Parse(text, TextLook.Default), anywhere: true), word => (word.Start, word.Glyphs.Length) == (start, length));
 
     // Lines that may never begin, or end, where the box would have it.
