@@ -96,6 +96,8 @@ public sealed class Painter
             return;
         }
         EnterUnits();
+        // By a hair: with one corner exactly above another one, graphics cards get the image in two halves that don't meet.
+        if (IsOnCorner(size)) Canvas.RotateRadians(0.0005f);
         Canvas.DrawImage(image, new SKRect(topLeft.X, -topLeft.Y, topLeft.X + size.X, -topLeft.Y + size.Y), Smooth, color);
         LeaveUnits();
     }
@@ -145,6 +147,12 @@ public sealed class Painter
     }
 
     // Neither turned nor mirrored: pictures can be copied as they are.
+    private bool IsOnCorner(Vector2 size)
+    {
+        var (across, down) = (Matrix.M11 * size.X, Matrix.M21 * size.Y);
+        return MathF.Abs(MathF.Abs(across) - MathF.Abs(down)) < 0.05f;
+    }
+
     private static bool IsUpright(in Matrix3x2 matrix) => matrix is { M12: 0, M21: 0, M11: > 0, M22: < 0 };
 
     internal static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
