@@ -146,13 +146,13 @@ public sealed class Painter
         canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
     }
 
-    // Neither turned nor mirrored: pictures can be copied as they are.
     private bool IsOnCorner(Vector2 size)
     {
-        var (across, down) = (Matrix.M11 * size.X, Matrix.M21 * size.Y);
-        return MathF.Abs(MathF.Abs(across) - MathF.Abs(down)) < 0.05f;
+        var (across, down) = (MathF.Abs(Matrix.M11 * size.X), MathF.Abs(Matrix.M21 * size.Y));
+        return MathF.Abs(across - down) < 0.0002f * across;
     }
 
+    // Neither turned nor mirrored: pictures can be copied as they are.
     private static bool IsUpright(in Matrix3x2 matrix) => matrix is { M12: 0, M21: 0, M11: > 0, M22: < 0 };
 
     internal static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);

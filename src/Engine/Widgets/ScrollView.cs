@@ -16,12 +16,12 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
     private readonly Vector2 along;
     private Vector2 last;
     private float speed;
-
-    // How far since the last frame.
-    private float dragged;
     private float goal = float.NaN;
     private float end;
     private bool isHeld;
+
+    // How far since the last frame.
+    private float dragged;
 
     /// <param name="content">What is scrolled: usually a column or a row.</param>
     public ScrollView(Node content, float width, float height, bool isHorizontal = false) : base("ScrollView")
