@@ -48,12 +48,7 @@ public sealed class Input(Stage stage)
     /// <summary>The mouse's middle button comes down: it drags what lies behind the buttons, and taps nothing.</summary>
     public void Grab(Vector2 at) => happenings.Add(new(Kind.Grab, at));
 
-    public void Move(Vector2 at, int finger = 0)
-    {
-        // A good mouse moves many times in a frame. One way is left of it, so that its speed can be told.
-        if (happenings is [.., { Kind: Kind.Move } last] && last.Finger == finger) happenings.RemoveAt(happenings.Count - 1);
-        happenings.Add(new(Kind.Move, at, finger));
-    }
+    public void Move(Vector2 at, int finger = 0) => happenings.Add(new(Kind.Move, at, finger));
 
     public void Up(Vector2 at, int finger = 0) => happenings.Add(new(Kind.Up, at, finger));
 

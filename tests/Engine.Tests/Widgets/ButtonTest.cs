@@ -246,7 +246,7 @@ public sealed class ButtonTest : EngineTest
     [Fact]
     public void AListThatIsThrownWithinOneFrameSwingsOn()
     {
-        var list = Root.AddChild(new ScrollView(new Column { Children = { new Node { Size = new Vector2(200, 5000) } } }, 200, 300));
+        var list = Root.AddChild(new ScrollView(new Column { Children = { new Button(static () => { }) { Size = new Vector2(200, 5000) } } }, 200, 300));
         Step(0.1f);
         App.Stage.Input.Down(default);
         App.Stage.Input.Move(new Vector2(0, 40));
