@@ -65,7 +65,7 @@ public sealed class ShopController : UIPopup, IShopController
     private Node MakePage(int tab) => (TAB_IAP)tab switch
     {
         TAB_IAP.BUNDLES => new ShopPage(Bundles().Select(static offer => (Node)new ItemShopBundle(offer)).Append(new TextButton(Texts.Of("Shop/More"), "blue", 320, 68, ShowMore)), columns: 1),
-        TAB_IAP.GEM => new Grid("Gems") { Columns = 4, Gap = new Vector2(6, 8), Children = { Packs.Gems.Where(HasGoods).Select(static pack => new ItemShopGem(pack)) } },
+        TAB_IAP.GEM => new Grid("Gems") { Columns = 4, Gap = new Vector2(6, 8), Children = { Packs.Gems.Where(HasGems).Select(static pack => new ItemShopGem(pack)) } },
         _ => new BoosterPage(),
     };
 
@@ -80,7 +80,10 @@ public sealed class ShopController : UIPopup, IShopController
     }
 
     /// <summary>Whether anything is in it: a newer table may leave a pack empty.</summary>
-    internal static bool HasGoods(Pack pack) => pack.Prizes.Length > 0;
+    private static bool HasGoods(Pack pack) => pack.Prizes.Length > 0;
+
+    /// <summary>Whether a heap holds gems: a newer table may leave it nothing but the lives that come with it.</summary>
+    internal static bool HasGems(Pack heap) => Prize.Total(heap.Prizes, REWARD_TYPE.Gems) > 0;
 
     private static bool IsGemVideoLeft =>
         GameSetting.STATUSGAME == STATUSGAME.SceneMap && VideoOffer.FreeGems.IsOpen && !App.Stage.Root.FindAll<UIPopup>().Any(static popup => popup is not ShopController && popup.Node.IsAwake);

@@ -84,7 +84,7 @@ public sealed class StoreDoorTest : GameTest
     [InlineData(5000, 8, "750")]
     public void OffersTheSmallestHeapThatIsEnough(int missing, int empty, string expected)
     {
-        GameSetting.GemPacks[empty] = new() { CoinsSales = 500 };
+        GameSetting.GemPacks[empty] = new() { InfinityHeart = 60 };
         StoreDoor.OfferGems(missing);
         Step(1);
         Assert.Equal(expected, string.Join(' ', App.Stage.Root.FindFirst<ShopAI>()!.Node.FindAll<Label>().Select(static label => label.Text).Where(static text => int.TryParse(text, out _))));
