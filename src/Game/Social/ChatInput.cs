@@ -65,7 +65,11 @@ public sealed class ChatInput : Node, IUpdate
     {
         if (sent.Id.Length == 0 || message.once_id != sent.Id || message.user_id != DataLoginUtils.SyncUserId) return;
         // What was typed since then stays.
-        if (line.Text == sent.Text) line.Text = "";
+        if (line.Text == sent.Text)
+        {
+            line.Text = "";
+            line.Finish();
+        }
         sent = ("", "");
         sendFrom = TimeUtils.GetStableServerTime().AddSeconds(SecondsBetweenTexts);
     }
