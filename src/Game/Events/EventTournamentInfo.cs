@@ -23,7 +23,7 @@ public sealed class EventTournamentInfo
 }
 
 /// <summary>What a tournament pays for each rank: each text is a JSON list of <see cref="ItemReward"/>.</summary>
-public sealed class EventRewardInfo
+public sealed record EventRewardInfo
 {
     private const int Most = 100_000;
 
