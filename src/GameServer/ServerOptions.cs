@@ -10,7 +10,7 @@ public sealed record ServerOptions
     /// <summary>A folder that another program serves is refused, instead of using that one's server.</summary>
     public bool IsAlone { get; init; }
 
-    /// <summary>Every time comes from here; only how long a request and the server's end may take is real time.</summary>
+    /// <summary>Every time comes from here; only how long the server waits for a connection, a request or its own end is real time.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>Anything but loopback lets the network in.</summary>

@@ -149,7 +149,7 @@ public sealed unsafe partial class Window : IDisposable
     // Nothing has moved for a second: nobody sees that the next frame takes its time.
     private bool IsStill => App.Clock.Real - lastChange > 1;
 
-    // The player only looks on, and little is drawn anew. A graphics card always draws all: with one this is never so.
+    // The player only looks on, and little is drawn anew. A graphics card always draws all: with one this is so only while next to nothing changes.
     private bool IsCalm => App.Clock.Real - lastMuch > 3;
 
     private void End()

@@ -9,7 +9,7 @@ public sealed partial class GameManage
     /// <summary>The end was decided.</summary>
     public bool _endGame => Phase > ShiftPhase.RuleBroken;
 
-    /// <summary>The drink machine stands still, and goes on, with all that cooks.</summary>
+    /// <summary>What moves while it cooks follows the shift by itself; these two only look at once.</summary>
     public void PauseAnimCupWater() => pauseCookingAnim();
 
     public void UnPauseAnimCupWater() => pauseCookingAnim();

@@ -5,7 +5,7 @@ public sealed partial class UIGameplayManager
 {
     public void onShowGamePause() => Show("UI/Gameplay/GamePause");
 
-    /// <summary>The player is away, or has just come back: the shift waits, as soon as there is one to wait.</summary>
+    /// <summary>The player is away, or has just come back: the shift waits. One that begins later waits, too, if he is still away.</summary>
     public void TurnAway()
     {
         if (GameManage.IsPlaying) onShowGamePause();

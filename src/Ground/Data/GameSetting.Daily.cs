@@ -27,7 +27,7 @@ public static partial class GameSetting
     /// <summary>Thanks for an update. Nothing in the game asks for the lives.</summary>
     public static int coinThanks, gemThanks, heartThanks, ratioGemUpdate;
 
-    /// <summary>Gems that a win of the chosen level pays, whichever star it brings.</summary>
+    /// <summary>Gems that a win of the chosen level pays for the star it is played for. A hard level pays more on top.</summary>
     public static int Bonus3Star;
 
     public static bool ShowHandButton = true;

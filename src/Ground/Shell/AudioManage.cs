@@ -18,7 +18,7 @@ public sealed partial class AudioManage : Component
 
     private static AudioManage? service;
 
-    // The program is in the background. For Resume: whether the game had stopped time itself, and which sounds Pause has silenced.
+    // The program is in the background. For Resume: whether time stood still before, and which sounds Pause has silenced.
     private bool isAway, checkTimeScale, checkOpenMusic, checkOpenSound;
 
     // When a button has last clicked.

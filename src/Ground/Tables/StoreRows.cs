@@ -26,7 +26,7 @@ public sealed class TableBoostShop
     public string NameBoost = "";
     public int PriceBoost;
 
-    /// <summary>What boosters 6, 11 and 12 do: seconds, a factor, percent.</summary>
+    /// <summary>What boosters 6, 11, 12 and 26 do: seconds, a factor, percent.</summary>
     public float Infor;
 
     public int LevelUnlock;
