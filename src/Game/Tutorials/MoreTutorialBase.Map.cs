@@ -134,8 +134,8 @@ public sealed partial class MoreTutorialBase
         yield return 1f;
         // What has announced it opens.
         button.FindFirst<BoosterMarker>()?.Destroy();
-        var gift = Node.AddChild(new Button(RewardCell.Icon(GiftOf(type).Kind), width: 84, height: 84) { Sound = "" });
-        gift.StagePosition = button.StagePosition + new Vector2(0, 74);
+        var gift = Node.AddChild(new Button(RewardCell.Icon(GiftOf(type).Kind), width: 68, height: 68) { Sound = "" });
+        gift.StagePosition = button.StagePosition + new Vector2(0, 91);
         gift.PunchScale(new Vector2(1.3f), 0.5f);
         yield return Ask(tapped => Show(level, UIFocusTypeCT.Bubble, hand: 1).SetBlockInput(true).SetTarget(UIFocusTypeCT.Bubble, gift.Tapped = tapped));
         gift.Tapped = null;
