@@ -25,7 +25,7 @@ public sealed class AreaLife : Node
         new("butterfly", "fly", 0.8f, [new(1330, 40), new(1500, 90), new(1620, 30), new(1420, -10)], 26) { IsHigh = true },
     ];
 
-    private static readonly Vector2 quay = new(560, -226), bow = new(-34, -26);
+    private static readonly Vector2 quay = new(560, -214), bow = new(-34, -26);
 
     /// <param name="isHigh">Those in the air, in front of all things; the others stay on the ground behind them.</param>
     public AreaLife(int area, AreaState state, bool isHigh) : base("Life")
