@@ -20,7 +20,7 @@ public sealed class AreaLife : Node
         new("swan", "swim", 0.8f, [new(70, -330), new(290, -350)], 32),
         new("leaping-fish", "leap", 0.8f, [new(180, -440)]),
         new("boat", "rock", 0.8f, [new(640, -290), new(830, -300)], 40),
-        new("leaping-fish", "leap", 0.7f, [new(-760, -470)]),
+        new("leaping-fish", "leap", 0.7f, [new(-656, -470)]),
         new("balloon", "drift", 0.5f, [new(-1500, 440), new(-300, 452), new(1500, 436)], 300) { IsHigh = true },
         new("butterfly", "fly", 0.8f, [new(1330, 40), new(1500, 90), new(1620, 30), new(1420, -10)], 26) { IsHigh = true },
     ];
