@@ -13,5 +13,5 @@ public sealed class InfoButton : Button
     public static Picture Sign() => new("ui/step", 48, 50) { Children = { MakeSign() } };
 
     // Dark, without a rim: a rim would close the gap below the dot.
-    private static Label MakeSign() => new("i", Looks.Small with { Size = 40, Color = TextLook.Default.Outline }) { Y = 1 };
+    private static Label MakeSign() => new("i", Looks.Small with { Size = 36, Color = TextLook.Default.Outline }) { Y = -2.5f };
 }
