@@ -5,6 +5,9 @@ internal static class PackLook
 {
     private const float Gap = 8;
 
+    // The chips of locked boosters stand out above their line.
+    private const float LineGap = 14;
+
     private static readonly TextLook old = Looks.Body with { Color = 0xFF8A5528 };
 
     /// <summary>The pack before its coloured ground.</summary>
@@ -53,8 +56,8 @@ internal static class PackLook
         Prize[][] lines = prizes.Length < 3
             ? [.. prizes.Select(static prize => new[] { prize })]
             : [.. prizes.GroupBy(static prize => prize.Kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems or REWARD_TYPE.HeartIntiny).Select(static line => line.ToArray())];
-        var lineHeight = (height - (Gap * (lines.Length - 1))) / lines.Length;
-        return new Column { Gap = Gap, Children = { lines.Select(line => Line(line, width, lineHeight)) } };
+        var lineHeight = (height - (LineGap * (lines.Length - 1))) / lines.Length;
+        return new Column { Gap = LineGap, Children = { lines.Select(line => Line(line, width, lineHeight)) } };
     }
 
     /// <summary>One line of frames.</summary>
