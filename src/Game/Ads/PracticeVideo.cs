@@ -56,7 +56,7 @@ public sealed class PracticeVideo : UIPopup, IUpdate
     /// <summary>Three guests of the street pop up and are happy.</summary>
     private static Node Film()
     {
-        var film = new Node("Film") { Size = new Vector2(460, 216), IsClipped = true };
+        var film = new Node("Film") { Size = new Vector2(460, 225), IsClipped = true };
         var guests = cast.ToArray();
         App.Random.Shuffle(guests);
         for (var i = 0; i < 3; i++)
