@@ -93,14 +93,14 @@ public sealed class MapRestaurant : Button
         var path = ManageLevel.Instance!;
         path.imgOvelay.IsActive = true;
         path.ScrollTo(X);
-        hand.IsActive = false;
+        hand.IsActive = upgrade.IsActive = false;
         yield return 0.5f;
         yield return post.FadeTo(0, 0.3f);
         yield return site.ScaleTo(0, 1).Ease(Ease.InBack);
         // Only the fireworks are heard, until the guests come in.
         AudioManage.instance.Music.Pause();
         AudioManage.instance.PlayFireSound();
-        (building.IsActive, upgrade.IsActive) = (true, false);
+        building.IsActive = true;
         building.Zoom = 0;
         var ribbon = building.AddChild(new Figure("worlds/opening-ribbon", "wait") { Y = -74, Zoom = 0.72f });
         Children.Add(new Particles(confetti) { Y = 40, DestroysItself = true });
