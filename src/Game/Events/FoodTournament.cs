@@ -47,7 +47,7 @@ public sealed class FoodTournament : UIPopup
             Y = -24,
             Children =
             {
-                new Label(Texts.Of("FoodTournament/Join"), Looks.Body with { Size = 26 }, 690, 40) { Position = new Vector2(-10, 208) },
+                new Label(Texts.Of("FoodTournament/Join"), Looks.Body with { Size = 26 }, 690, 40) { Y = 208 },
                 new InfoButton(static () => UIController.Instance.InitPopupTutEvent()) { Position = new Vector2(404, 200) },
                 new Picture("festive/podium", 570, 197) { Position = new Vector2(-140, -32) },
                 prizes,
