@@ -15,7 +15,7 @@ public sealed class NoAdsController : SalePopup
         new Label(Texts.Of("Offer/NoAdsContent"), Looks.Body with { Size = 23 }, 410, 64) { Position = new Vector2(-238, -194) },
         PackLook.Line(Packs.NoAds.Prizes, 446, 132).At(Spot.Center, 226, 142),
         .. PackLook.OldPrice(Packs.NoAds, 28).At(80, 12),
-        IAPItem.Make(Packs.NoAds, 300, 92, HidePopup).At(Spot.Center, 290, 10),
+        IAPItem.Make(Packs.NoAds, 300, 92, HidePopup).At(Spot.Center, 299, 10),
         new InfoRow("ui/icons/noads", Texts.Of("Offer/NoAdsOnly"), 446, 116, IAPItem.Make(Packs.OnlyNoAds, 130, 74, HidePopup)).At(Spot.Center, 226, -138),
         new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 446, 24) { Position = new Vector2(226, -222) },
     ];
