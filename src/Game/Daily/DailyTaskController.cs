@@ -121,7 +121,7 @@ public sealed class DailyTaskController : UIPopup
             {
                 process, Medal, txtNumberDone, ButtonClaimGift, time,
                 new Label(Texts.Of("DailyContent"), Looks.Small with { Size = 20 }, 640, 28) { Position = new Vector2(-46, 142) },
-                new Label(Texts.Of("DailyTime"), Looks.Small with { Size = 18 }, 190, 26) { Position = new Vector2(442, 219) },
+                new Label(Texts.Of("DailyTime"), Looks.Small with { Size = 18 }, 168, 26) { Position = new Vector2(442, 219) },
                 new Picture("ui/card", 1050, 396) { Y = -74, Children = { scrollDaily, new ScrollBar(scrollDaily) } },
             },
         };
