@@ -104,7 +104,7 @@ public sealed class DailyBonusController : UIPopup
     private static void Example() => Fill(2);
 
     [State("first day")]
-    private static void FirstDay() => GameSetting.IDWorldMap = 1;
+    private static void FirstDay() => Fill(1);
 
     [State("last day")]
     private static void LastDay() => Fill(LoginBonus.Days);
