@@ -6,7 +6,7 @@ namespace Zestova.Game.Startup.Downloads;
 public abstract class DownloadHandle : UIPopup
 {
     private readonly LoadingBar progressBar = new(500);
-    private readonly Label text = new("", Looks.Body with { Size = 28 }, 560, 110);
+    private readonly Label text = new("", Looks.Body with { Size = 28 }, 560, 76);
     private readonly TextButton btnReload;
     private Routine? running;
     private PackDownload? download;
@@ -46,7 +46,7 @@ public abstract class DownloadHandle : UIPopup
         Show(isFailed: false);
         return new Panel(700, 460, Texts.Of("Download/Title"), Close)
         {
-            Children = { new Column { Y = -12, Gap = 8, Children = { new Picture("ui/world"), text, progressBar, btnReload } } },
+            Children = { new Column { Gap = 8, Children = { new Picture("ui/world"), text, progressBar, btnReload } } },
         };
     }
 
