@@ -21,14 +21,15 @@ internal sealed class WheelFace : Node
         for (var i = 0; i < fields.Length; i++)
         {
             var (kind, amount) = prizes[fields[i]];
-            var text = kind == REWARD_TYPE.HeartIntiny ? RewardCell.Amount(kind, amount) : $"{amount}";
+            // Minutes are long: they are smaller, and stand where the field is wider.
+            var (text, size, away) = kind == REWARD_TYPE.HeartIntiny ? (RewardCell.Amount(kind, amount), 18, AmountAway + 7) : ($"{amount}", 22, AmountAway);
             Wheel.Children.Add(new Node("Field")
             {
                 Rotation = -FieldAngle * i,
                 Children =
                 {
                     new Picture(RewardCell.Icon(kind)) { Y = IconAway, Zoom = 0.6f },
-                    new Label(text, Looks.Number with { Size = 22 }, 66, 30) { Y = AmountAway },
+                    new Label(text, Looks.Number with { Size = size }, 59, 30) { Y = away },
                 },
             });
         }
