@@ -24,7 +24,7 @@ public sealed class ShopAI : UIPopup, IShopAI
                 Gap = 12,
                 Children =
                 {
-                    new Label(Texts.Of("ShopAI/Content"), Looks.Body with { Size = 25 }, 760, 34),
+                    new Label(Texts.Of("ShopAI/Content", missing), Looks.Body with { Size = 25 }, 760, 34),
                     new Row { Gap = 16, Children = { enough.Take(2).Select(Offer) } },
                     new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 760, 24),
                 },
@@ -74,6 +74,7 @@ public sealed class ShopAI : UIPopup, IShopAI
         ConnectDB.LoadDataGame();
         GameSetting.STATUSGAME = STATUSGAME.SceneMap;
         DataManager.m_DataCurrency.Gems = 5;
+        example = 7;
     }
 
     [State("many")]
