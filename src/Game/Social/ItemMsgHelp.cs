@@ -7,12 +7,14 @@ public abstract class ItemMsgHelp : MessageItemBase
     {
         var bar = new LoadingBar(210) { Position = new Vector2(86, 0), Zoom = 0.9f, Progress = data.accepted_number / (float)needed, Text = $"{data.accepted_number}/{needed}" };
         bar.Children.Add(new Picture(icon) { X = -104 }.Within(56, 56));
+        // The other side has the bubble's tip.
+        var left = IsOwn ? 20 : 34;
         var bubble = new Picture(IsOwn ? "social/talk-own" : "social/talk", WideBubble, 80)
         {
             Children =
             {
-                new Label(data.fullname, Author, 280, 26) { Align = 0, Corner = Spot.Left, Position = new Vector2(34, 18) },
-                new Label(text, Text with { Size = 22 }, 290, 32) { Align = 0, Corner = Spot.Left, Position = new Vector2(34, -12) },
+                new Label(data.fullname, Author, 280, 26) { Align = 0, Corner = Spot.Left, Position = new Vector2(left, 18) },
+                new Label(text, Text with { Size = 22 }, 290, 32) { Align = 0, Corner = Spot.Left, Position = new Vector2(left, -12) },
                 bar,
             },
         };
