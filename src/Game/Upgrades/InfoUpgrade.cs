@@ -135,9 +135,9 @@ public sealed partial class InfoUpgrade : Node
                 {
                     Children =
                     {
-                        new Picture(Item.Look) { Position = new Vector2(-113, -18) }.Within(148, 130),
-                        new Picture("ui/arrow") { Position = new Vector2(-16, -18) }.Within(40, 34),
-                        new Picture(Item.LookAt(Item.Level + 1)) { Position = new Vector2(94, -18) }.Within(148, 130),
+                        new Picture(Item.Look) { Position = new Vector2(-104, -18) }.Within(148, 130),
+                        new Picture("ui/arrow") { Position = new Vector2(0, -18) }.Within(40, 34),
+                        new Picture(Item.LookAt(Item.Level + 1)) { Position = new Vector2(104, -18) }.Within(148, 130),
                         Caption(30).At(Spot.Center, 0, 92),
                     },
                 },
