@@ -153,7 +153,11 @@ public sealed partial class InfoUpgrade : Node
         var button = new TextButton(Texts.Of("Upgrade/Button"), "green", 300, 96, OnClickUpgradeButton) { Components = { new TutorialTarget(PosTarget.ClickUpgrade) } };
         var more = new Label("", Looks.Body with { Size = 20, Color = 0xFFC0392B }, 220, 26) { Hugs = true };
         // The button works without them, too: gems may pay the rest.
-        more.Follow(() => next.Price - GameConstan.GetCoin(), missing => more.Text = missing > 0 ? Texts.Of("Upgrade/MoreCoins", missing) : "");
+        button.Follow(() => Math.Max(0, next.Price - GameConstan.GetCoin()), missing =>
+        {
+            more.Text = Texts.Of("Upgrade/MoreCoins", missing);
+            more.IsActive = missing > 0;
+        });
         return Compare(
             column,
             TileButton.Price(Texts.Of("Upgrade/Free"), "ui/video", $"+{VideoCoins}", "yellow", 230, 96, WatchAds),
