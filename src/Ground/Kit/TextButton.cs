@@ -1,6 +1,6 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>A wide button with a word on it, and a picture before the word if wanted. Green spends and plays, blue is plain, yellow offers a video or a gift, red gives something up.</summary>
+/// <summary>A wide button with a word on it, and a picture before the word if wanted. Green spends and plays, blue is plain, yellow offers a video, red gives something up.</summary>
 public sealed class TextButton : Button
 {
     private readonly string color;
