@@ -21,8 +21,8 @@ public static partial class Packs
         Combo(2, static () => GameConstan.IAP_COMBO2, "IAP15", "first", "green"),
         Combo(3, static () => GameConstan.IAP_COMBO3, "IAP16", "limited", "gold"),
         Combo(4, static () => GameConstan.IAP_COMBO4, "IAP17", "feature-3", "teal"),
-        Combo(5, static () => GameConstan.IAP_COMBO5, "IAP23", "mega", "blue"),
-        Combo(6, static () => GameConstan.IAP_COMBO6, "IAP24", "super", "gold"),
+        Combo(5, static () => GameConstan.IAP_COMBO5, "IAP23", "super", "gold"),
+        Combo(6, static () => GameConstan.IAP_COMBO6, "IAP24", "mega", "blue"),
     ];
 
     public static IEnumerable<Pack> All => [.. Gems, .. Combos, Welcome, SuperWelcome, Mega, Limited, .. Kits, Helper, .. Features, NoAds, OnlyNoAds, PiggyBank, SeasonPass];
