@@ -31,7 +31,7 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
         window = new Node("Window") { Size = new Vector2(room, wraps ? height - (2 * Inset) : height), Corner = Spot.Left, X = Inset, IsClipped = true };
         label = new Label("", look, wraps ? room : 0) { Align = 0, Corner = wraps ? Spot.TopLeft : Spot.Left };
         // It leaves room for the caret.
-        this.hint = new Label(hint, look with { Color = 0xB07A451D }, room - 4, wraps ? look.Size * 1.2f : height) { Align = 0, Corner = label.Anchor, X = 4 };
+        this.hint = new Label(hint, look with { Color = 0xB07A451D }, room - 4, look.Size * 1.2f) { Align = 0, Corner = label.Anchor, X = 4 };
         // In the letters' colour it would look like one more stroke: "하" would become "해".
         caret = new Block(0xFF2F93DB, 3, look.Size * 1.1f) { Anchor = label.Anchor, IsActive = false };
         window.Children.Add(label);
