@@ -8,7 +8,6 @@ public sealed class AreaLife : Node
         new("cat", "sleep", 1, [new(-800, 6)]),
         new("snail", "crawl", 0.8f, [new(396, -340), new(456, -340)], 60),
         new("duck-family", "swim", 0.72f, [new(430, -200), new(540, -214)], 22) { Needs = 11 },
-        new("leaping-fish", "leap", 0.62f, [new(568, -194)]) { Needs = 11 },
         new("butterfly", "fly", 1, [new(140, -268), new(260, -190), new(150, -80), new(-150, -160), new(-300, -380), new(-60, -420)], 34) { IsHigh = true },
         new("butterfly", "fly", 0.85f, [new(760, -372), new(640, -300), new(760, -120), new(880, -210)], 27) { IsHigh = true },
         new("bee", "fly", 1, [new(-520, 40), new(-420, 0), new(-300, -250), new(-470, -330), new(-600, -120)], 24) { IsHigh = true },
