@@ -26,9 +26,6 @@ public sealed class IAPSeasonPass : UIPopup
             if (step > 0) goods.Children.Add(Later(new Picture("ui/plus", 30, 30), step));
             goods.Children.Add(Later(Piece(icon, amount), step));
         }
-        var price = new Label("", Looks.Body with { Size = 30 }) { Components = { new PriceTag(GameConstan.IAP_SeasonPass) } };
-        price.Children.Add(new Block(0xFFD8453B, 110, 4, 2) { Rotation = -6, Y = -1 });
-        price.IsActive = GameSetting.isLoadIAPDone;
         var board = Panel.Around(
             Texts.Of("SSP/BuyTitle"), Close,
             new Column
@@ -41,7 +38,7 @@ public sealed class IAPSeasonPass : UIPopup
                 },
             },
             // The stroke is longer than the price.
-            Later(new Node("OldPrice") { Size = new Vector2(124, 40), Children = { price } }, 4), Later(IAPItem.Make(Packs.SeasonPass, 280, 100, HidePopup), 4));
+            Later(new Node { Size = new Vector2(124, 40), Children = { PackLook.OldPrice(Packs.SeasonPass, 30) } }, 4), Later(IAPItem.Make(Packs.SeasonPass, 280, 100, HidePopup), 4));
         board.Add(new MakesWay());
         return board;
     }
