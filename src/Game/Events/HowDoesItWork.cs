@@ -84,6 +84,6 @@ public sealed class HowDoesItWork : SeasonGuide
     private static Row Line(int kind, bool isFirstTry, float x) => new()
     {
         Position = new Vector2(x + 100, isFirstTry ? 22 : -20), Gap = 6,
-        Children = { new Picture(PointSeasonPass.Icon, 44, 44), new Label($"+{Season.PointsOf(isFirstTry, kind == 1, kind == 2)}", Looks.Number with { Size = 26 }) },
+        Children = { new Picture(PointSeasonPass.Icon, 38, 38), new Label($"+{Season.PointsOf(isFirstTry, kind == 1, kind == 2)}", Looks.Number with { Size = 26 }) },
     };
 }
