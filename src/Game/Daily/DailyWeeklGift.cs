@@ -26,8 +26,8 @@ internal sealed class DailyWeeklGift : Node
     private readonly Rays light = new() { Y = 18, Zoom = 0.27f };
     private readonly string picture;
     private readonly Figure box;
-    private readonly Label title, Content = new("", Looks.Body with { Size = 20 }, 206, 26) { Y = -23 };
-    private readonly Node place = new("Open") { Y = -67, Size = new Vector2(176, 54) };
+    private readonly Label title, Content = new("", Looks.Body with { Size = 20 }, 206, 26) { Y = -21 };
+    private readonly Node place = new("Open") { Y = -64, Size = new Vector2(176, 50) };
 
     public DailyWeeklGift(GiftBox gift, string picture) : base("Gift")
     {
@@ -54,8 +54,8 @@ internal sealed class DailyWeeklGift : Node
         box.Speed = isFree ? 1 : 0;
         place.Children.Clear();
         place.Children.Add(isFree
-            ? new TextButton(Texts.Of("Free"), "yellow", 176, 54, Open, "ui/video")
-            : new TextButton($"{gift.Gems}", "green", 176, 54, Open, "ui/icons/gem"));
+            ? new TextButton(Texts.Of("Free"), "yellow", 176, 50, Open, "ui/video")
+            : new TextButton($"{gift.Gems}", "green", 176, 50, Open, "ui/icons/gem"));
     }
 
     private void Open() => gift.Open(paid => BoxReward2020.Show(paid, package: picture));
