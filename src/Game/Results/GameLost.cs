@@ -61,7 +61,7 @@ public sealed partial class GameLost : UIPopup
             playPlace.X = 55;
             panel.Children.Add(new Button("ui/button-blue", UIController.Instance.OnShowUpgrade, 96, 100) { Position = new Vector2(-267, -210), Children = { new Picture("ui/upgrade") { Y = 4 } } });
         }
-        return new Node("GameLost") { Children = { new Figure("people/host", "lose") { Position = new Vector2(-470, -90), Zoom = 1.5f }, panel } };
+        return new Node("GameLost") { Children = { new Figure("people/host", "lose") { Position = new Vector2(-488, -90), Zoom = 1.5f }, panel } };
     }
 
     protected override void Created()
