@@ -37,6 +37,10 @@ public sealed class LevelPlayerTest
         Assert.InRange(Tries(1, 15, tier: 3).Count(attempt => attempt.IsWon), 1, 8);
     }
 
+    /// <summary>Combos break while nobody waits: there the quickest earn less than others.</summary>
+    [Fact]
+    public void TheQuickestReachTheLastStarWhereEveryGuestCounts() => Assert.InRange(Tries(8, 129, tier: 3, slowness: 0).Count(attempt => attempt.IsWon), 8, 10);
+
     [Fact]
     public void TheSamePlayerPlaysTheSameShift() => Assert.Equal(Tries(1, 9, tier: 3), Tries(1, 9, tier: 3));
 

@@ -55,6 +55,9 @@ internal static class Curve
     /// <summary>For stars beside the road: hands of the middle speed win such a share of their tries. Slower ones take a booster along.</summary>
     public static float MiddleWinners(int tier) => tier == 3 ? 0.4f : 0.45f;
 
+    /// <summary>However hard a third star is, the quickest hands of all win such a share of their tries.</summary>
+    public const float QuickWinners = 0.9f;
+
     /// <summary>So many of those who are rehearsed keep a level's rule on the road, or it has none.</summary>
     public const float Careful = 0.9f;
 

@@ -162,6 +162,8 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
             var share = !isRoad ? Curve.MiddleWinners(tier) : kitchen == kitchens[0] ? Curve.PoorWinners : Curve.SlowWinners(beat);
             goal = MathF.Min(goal, Reached(results, isRoad && results.Count(static result => result > 0) < results.Count * Curve.Careful ? 1 : share));
         }
+        // With the kitchen that the level asks for. The quickest may earn a little less than others: combos break while nobody waits.
+        if (tier == 3 && Results(kitchens[2], 0).FindAll(static result => result > 0) is { Count: > 0 } quickest) goal = MathF.Min(goal, Reached(quickest, Curve.QuickWinners));
         row.Goal = Round(goal, row.Type == Goals.Coins);
         if (row.Goal > 0) return;
         // The level's rule is too much for too many.
