@@ -135,11 +135,12 @@ public sealed partial class GameWin : UIPopup
         }
     }
 
-    private static Tween PopIn(Node item) => item.ScaleThrough((1.1f, 0.25f), (1, 0.1f));
+    private static Tween PopIn(Node item, float largest = 1.1f) => item.ScaleThrough((largest, 0.25f), (1, 0.1f));
 
     private IEnumerator Add(Label number, int amount)
     {
-        yield return PopIn(number.Parent!);
+        // A line is almost as wide as its card.
+        yield return PopIn(number.Parent!, 1.03f);
         if (amount == 0) yield break;
         GameSupportUI.OnPlayCountEffect(0, amount, CountTime, number, "+");
         yield return Wait.Real(CountTime);
