@@ -112,7 +112,9 @@ public sealed class PauseGameControll : UIPopup
         if (used.Length == 0) yield break;
         var row = new Row { Gap = 2, Children = { new Label("-1", Looks.Number with { Size = 22 }), used.Select(static number => new Picture($"ui/icons/boost_{number}").Within(32, 32)) } };
         row.Arrange();
-        yield return new Picture("ui/chip", row.Width + 28, 42) { Position = new Vector2(-Aside, -86), Children = { row } };
+        // However many there are: it stays clear of the next button.
+        row.Zoom = MathF.Min(1, 154 / row.Width);
+        yield return new Picture("ui/chip", (row.Width * row.Zoom) + 28, 42) { Position = new Vector2(-Aside, -86), Children = { row } };
     }
 
     /// <summary>Explains and sells a booster; the pause comes back afterwards.</summary>
