@@ -149,6 +149,9 @@ public class BoxReward2020 : UIPopup
         this.InvokeSafe(ClickBox, 0.35f);
     }
 
+    // The backpack in its corner is left, and some titles: with a page that shrinks they would fly to the middle.
+    protected override void Vanish(Action gone) => BG.FadeTo(0, GameSupportUI.timeClose).RealTime().Then(gone);
+
     /// <summary>The bars show what there was before, until the rewards land in them.</summary>
     private IEnumerator ShowOldBalances()
     {

@@ -34,6 +34,23 @@ public sealed class BoxRewardTest : ResultTest
         Assert.Equal(0, GameConstan.GetGem());
     }
 
+    /// <summary>All else has gone by then, so that it was seen flying to the middle of the screen.</summary>
+    [Fact]
+    public void TheBackpackThatCaughtTheBoostersFadesWhereItStands()
+    {
+        BoxReward2020.Show([(REWARD_TYPE.Cupcake, 2)]);
+        Step(4);
+        var backpack = BoxReward2020.Instance!.Node.FindAll<Backpack>().Single();
+        var places = new HashSet<Vector2>();
+        App.Stage.Input.Tap(new Vector2(-500, 0));
+        for (var frame = 0; frame < 90 && !backpack.IsDestroyed; frame++)
+        {
+            places.Add(backpack.StagePosition);
+            Step(1 / 60f);
+        }
+        Assert.Equal((true, 1), (backpack.IsDestroyed, places.Count));
+    }
+
     private void Collect(int cells)
     {
         Step(4);
