@@ -70,7 +70,7 @@ public sealed class Help : UIPopup
                 var booster = new Button
                 {
                     Size = new Vector2(152, 106),
-                    Children = { new Picture($"ui/icons/boost_{id}", 66, 66) { Y = 20 }, new Label(Texts.Of($"Boost_{id}"), Looks.Small with { Size = 17 }, 152, 40) { Y = -33 } },
+                    Children = { new Picture($"ui/icons/boost_{id}", 66, 66) { Y = 20 }, new Label(Texts.Of($"Boost_{id}"), Looks.Small with { Size = 16 }, 152, 40) { Y = -33 } },
                 };
                 booster.Tapped = () => Bubble.Toggle(booster, BoosterRow.Explain(id));
                 return booster;
