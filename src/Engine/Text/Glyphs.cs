@@ -57,6 +57,17 @@ internal sealed class Glyphs
     /// <summary>Without the spaces at the end.</summary>
     public float InkWidth { get; }
 
+    /// <summary>How high they stand above the foot of the letters.</summary>
+    public float Rise
+    {
+        get
+        {
+            if (font is null || Ids.Length == 0) return 0;
+            font.GetGlyphWidths(Ids, out var bounds);
+            return bounds.Zip(Points, static (ink, point) => -ink.Top - point.Y).Max();
+        }
+    }
+
     /// <summary>Whether a shape begins with this letter: some stand for several.</summary>
     public bool IsStart(int letter) => Letters.Contains((uint)letter);
 

@@ -6,6 +6,9 @@ namespace Zestova.Engine.Text;
 /// <summary>A text broken into lines and shaped: glyphs at their places, ready to draw. Never changes.</summary>
 public sealed class TextBlock
 {
+    /// <summary>From a line's top to the foot of its letters, as a part of their size.</summary>
+    private const float Ascent = 0.94f;
+
     private static readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
     private readonly List<Word> words;
@@ -26,11 +29,12 @@ public sealed class TextBlock
         places = new SKPoint[words.Count];
         // First every line from the left, then each moved to its side.
         var room = isEven && width > 0 && !CutsWords ? Even(width) : width;
-        var top = 0f;
+        // On a ribbon marks upon marks would touch its edge: Thai piles them higher than a line.
+        var top = look.Curve == 0 ? 0 : words.Aggregate(0f, static (most, word) => MathF.Max(most, word.Glyphs.Rise - (word.Size * Ascent)));
         for (int start = 0, end; ; start = end)
         {
             end = Line(start, room, out var length, out var size);
-            for (var i = start; i < end; i++) places[i].Y = top + (size * 0.94f);
+            for (var i = start; i < end; i++) places[i].Y = top + (size * Ascent);
             TextWidth = MathF.Max(TextWidth, length);
             top += size * (end >= words.Count ? 1.2f : look.LineHeight);
             if (end >= words.Count) break;
