@@ -12,6 +12,9 @@ internal static partial class Splitter
     // What must not begin a line, and what must not end one.
     private const string Closing = "、。，．！？：；）」』】%,.!?:;)»”…ーゃゅょっャュョッァィゥェォ", Opening = "（「『【(«“¿¡";
 
+    // Russian words of one letter: they belong to the next word.
+    private const string Short = "авикосуАВИКОСУ";
+
     // Thai vowels and signs that stay with the letter before them, and vowels that stay with the one behind them.
     private const string ThaiBehind = "ะาๅๆฯ", ThaiBefore = "เแโใไ";
 
@@ -123,12 +126,14 @@ internal static partial class Splitter
         if (before == '\n') return true;
         if (before == '\u00A0' || after == '\u00A0') return false;
         if (IsSpace(after) || Closing.Contains(after, StringComparison.Ordinal) || Opening.Contains(before, StringComparison.Ordinal)) return false;
-        if (IsSpace(before)) return !(after is ('–' or '—') && at + 1 < text.Length && IsSpace(text[at + 1]));
+        if (IsSpace(before)) return !IsShort(text, at - 2) && !(after is ('–' or '—') && at + 1 < text.Length && IsSpace(text[at + 1]));
         if (!IsDense(before) && !IsDense(after)) return !char.IsLetterOrDigit(before) || !char.IsLetterOrDigit(after);
         // A Japanese phrase ends with hiragana or a mark, and the next one rarely begins with hiragana. "お" and "ご" belong to what follows, and what follows a quotation to that.
         if (hasPhrases && before is '」' or '』' && IsHiragana(after)) return false;
         return !hasPhrases || !char.IsLetterOrDigit(before) || before == 'を' || (IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご'));
     }
+
+    private static bool IsShort(string text, int at) => at >= 0 && Short.Contains(text[at], StringComparison.Ordinal) && (at == 0 || !char.IsLetterOrDigit(text[at - 1]));
 
     /// <summary>Before which letters a line may end within what is too long for a word: Thai as players type it, a row of emoji or "!".</summary>
     private static bool[]? Endless(string text)
