@@ -19,11 +19,11 @@ public sealed class WorldMap : UIPopup
         content.Arrange();
         viewPort = new ScrollView(content, Wide, 412, isHorizontal: true) { Y = -46 };
         viewPort.Offset = GameSetting.IDWorldMap == 2 ? viewPort.Range : 0;
-        var txtIDWorld = new Label("", Looks.Body with { Size = 28 }, 400, 40) { Y = 198 };
+        var txtIDWorld = new Label("", Looks.Body with { Size = 28 }, 600, 40) { Y = 198 };
         var (btnBack, btnNext) = (Arrow(1, -1), Arrow(2, 1));
         Follow(() => viewPort.Part > 0.5f ? 2 : 1, world =>
         {
-            txtIDWorld.Text = $"{Texts.Of("WorldMap/World", ("number", world))}: {Texts.Of($"Mapname_{world}")}";
+            txtIDWorld.Text = Texts.Of("WorldMap/WorldName", ("number", world), ("name", Texts.Of($"Mapname_{world}")));
             (btnBack.IsActive, btnNext.IsActive) = (world == 2, world == 1);
         });
         return new Panel(Texts.Of("WorldMap/Title"), Close) { Children = { txtIDWorld, viewPort, btnBack, btnNext } };
