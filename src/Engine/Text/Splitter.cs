@@ -128,8 +128,9 @@ internal static partial class Splitter
         if (IsSpace(after) || Closing.Contains(after, StringComparison.Ordinal) || Opening.Contains(before, StringComparison.Ordinal)) return false;
         if (IsSpace(before)) return !IsShort(text, at - 2) && !(after is ('–' or '—') && at + 1 < text.Length && IsSpace(text[at + 1]));
         if (!IsDense(before) && !IsDense(after)) return !char.IsLetterOrDigit(before) || !char.IsLetterOrDigit(after);
-        // A Japanese phrase ends with hiragana or a mark, and the next one rarely begins with hiragana. "お" and "ご" belong to what follows, and what follows a quotation to that.
+        // A Japanese phrase ends with hiragana or a mark, and the next one rarely begins with hiragana. "お", "ご" and "この" belong to what follows, and what follows a quotation to that.
         if (hasPhrases && before is '」' or '』' && IsHiragana(after)) return false;
+        if (hasPhrases && text.AsSpan(0, at) is [.., 'こ' or 'そ' or 'あ' or 'ど', 'の']) return false;
         return !hasPhrases || !char.IsLetterOrDigit(before) || before == 'を' || (IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご'));
     }
 

@@ -91,6 +91,7 @@ public sealed class TextBlockTest : EngineTest
     [InlineData("레벨 2를 탭", "레벨 2", "레벨")]
     [InlineData("Chef Hero\u00A0IV", "Chef Hero", "Chef")]
     [InlineData("タップして作ろう", "タップして作", "タップして")]
+    [InlineData("タップして、このステージで使おう", "タップして、このステージ", "タップして、")]
     [InlineData("とてもきれい「はい」", "とてもきれい「", "とてもきれい")]
     [InlineData("新しい「深呼吸」で", "新しい「深呼吸」", "新しい")]
     [InlineData("אבגד ב-252525", "אבגד ב-25", "אבגד")]
