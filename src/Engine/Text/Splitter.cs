@@ -12,7 +12,7 @@ internal static partial class Splitter
     // What must not begin a line, and what must not end one.
     private const string Closing = "、。，．！？：；）」』】%,.!?:;)»”…ーゃゅょっャュョッァィゥェォ", Opening = "（「『【(«“¿¡";
 
-    // Russian words of one letter: they belong to the next word.
+    // Russian words of one letter: they belong to the next word. A row of them may break, as players write it.
     private const string Short = "авикосуАВИКОСУ";
 
     // Thai vowels and signs that stay with the letter before them, and vowels that stay with the one behind them.
@@ -126,7 +126,7 @@ internal static partial class Splitter
         if (before == '\n') return true;
         if (before == '\u00A0' || after == '\u00A0') return false;
         if (IsSpace(after) || Closing.Contains(after, StringComparison.Ordinal) || Opening.Contains(before, StringComparison.Ordinal)) return false;
-        if (IsSpace(before)) return !IsShort(text, at - 2) && !(after is ('–' or '—') && at + 1 < text.Length && IsSpace(text[at + 1]));
+        if (IsSpace(before)) return (!IsShort(text, at - 2) || IsShort(text, at - 4)) && !(after is ('–' or '—') && at + 1 < text.Length && IsSpace(text[at + 1]));
         if (!IsDense(before) && !IsDense(after)) return !char.IsLetterOrDigit(before) || !char.IsLetterOrDigit(after);
         // A Japanese phrase ends with hiragana or a mark, and the next one rarely begins with hiragana. "お", "ご" and "この" belong to what follows, and what follows a quotation to that.
         if (hasPhrases && before is '」' or '』' && IsHiragana(after)) return false;

@@ -88,6 +88,7 @@ public sealed class TextBlockTest : EngineTest
     [InlineData("Plus de vie ! Demande", "Plus de vie", "Plus de")]
     [InlineData("Нажми «Играть» — и вперёд", "Нажми «Играть»", "Нажми")]
     [InlineData("Мы у плиты", "у плиты", "Мы")]
+    [InlineData("а а а а а а", "а а а а", "а а а")]
     [InlineData("레벨 2를 탭", "레벨 2", "레벨")]
     [InlineData("Chef Hero\u00A0IV", "Chef Hero", "Chef")]
     [InlineData("タップして作ろう", "タップして作", "タップして")]
