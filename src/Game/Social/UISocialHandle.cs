@@ -148,7 +148,7 @@ public sealed partial class UISocialHandle : UIPopup
         foreach (var (tab, term, _, icon, _) in all.Where(IsThere))
         {
             var isShown = tab == Shown;
-            var word = new Label(Texts.Of(term), Looks.Button with { Size = isShown ? 21 : 19 }, 100, 34) { Align = 0, X = 27 };
+            var word = new Label(Texts.Of(term), Looks.Button with { Size = isShown ? 21 : 19 }, 100, 50) { Align = 0, X = 27 };
             if (isShown) TextStyle.Of(word).ChangeStyleText(TYPE_TEXT.ContentNumber);
             else TextStyle.Of(word).ChangeStyleTextCustomize(TextStyle.colorMenuSocial, TYPE_OUTLINE_SHADOW.None);
             var button = new Button(isShown ? "social/side-tab-on" : "social/side-tab-off", () => UpdateUI(tab), isShown ? 170 : 166, TabHeight)
