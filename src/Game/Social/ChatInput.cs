@@ -107,7 +107,7 @@ public sealed class ChatInput : Node, IUpdate
     /// <summary>A picture to tap, with words or without, and the time until it can be tapped again.</summary>
     private sealed class IconButton : Button
     {
-        private const float Beside = 50;
+        private const float Beside = 56;
 
         private readonly Picture? icon;
         private readonly Label words;
