@@ -5,6 +5,8 @@ public sealed class TabCard : Node
 {
     private const float TabHeight = 66, Overlap = 8;
 
+    private static readonly TextLook wordLook = Looks.Button with { Size = 25 };
+
     private readonly List<Button> tabs = [];
     private readonly List<(Picture Face, Label Word)> looks = [];
     private readonly Func<int, Node> makePage;
@@ -16,15 +18,22 @@ public sealed class TabCard : Node
     {
         Size = new Vector2(width, height);
         this.makePage = makePage;
-        var space = MathF.Min(204, (width - 40) / titles.Count);
+        // A long word has a wider tab. Where the card is full, the others make room.
+        var share = MathF.Min(204, (width - 40) / titles.Count);
+        var needs = titles.Select(static title => new Label(title.Text, wordLook).Width + (title.Icon.Length > 0 ? 80 : 38)).ToList();
+        var excess = needs.Sum(need => MathF.Max(need, share)) - (width - 40);
+        var rest = share - (MathF.Max(0, excess) / Math.Max(1, needs.Count(need => need <= share)));
+        var left = 20f;
         for (var i = 0; i < titles.Count; i++)
         {
             var index = i;
+            var space = needs[i] > share ? needs[i] : rest;
             tabs.Add(MakeTab(titles[i].Text, titles[i].Icon, space - 10));
             tabs[i].Tapped = () => Show(index);
             tabs[i].Anchor = Spot.TopLeft;
             tabs[i].Pivot = Spot.Bottom;
-            tabs[i].Position = new Vector2(20 + (space * (i + 0.5f)), -Overlap);
+            tabs[i].Position = new Vector2(left + (space / 2), -Overlap);
+            left += space;
         }
         Children.Add(tabs);
         Children.Add(new Picture("ui/card", width, height));
@@ -71,7 +80,7 @@ public sealed class TabCard : Node
             row.Children.Add(picture);
             room -= picture.Width + 6;
         }
-        var word = new Label(text, Looks.Button with { Size = 25 }, room, 34) { Hugs = true };
+        var word = new Label(text, wordLook, room, 34) { Hugs = true };
         row.Children.Add(word);
         looks.Add((face, word));
         return new Button { Size = new Vector2(width, TabHeight), Children = { face, row } };
