@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Zestova.Engine.Text;
 
 /// <summary>
-/// Cuts a text where a line may end. Words keep their spaces behind them; Chinese may break after each letter, Japanese after a phrase.
+/// Cuts a text where a line may end. Words keep their spaces behind them; Chinese may break after each letter, but rather does behind a mark; Japanese after a phrase.
 /// Thai writes no spaces: its texts mark the end of each word with a space without width (U+200B). Players don't: what they write may break after each letter.
 /// </summary>
 internal static partial class Splitter
@@ -25,8 +25,9 @@ internal static partial class Splitter
 
     /// <summary>A piece that stays together, shaped.</summary>
     /// <param name="IsBound">It must not begin a line: the rest of a word whose letters come from another face, or go the other way.</param>
+    /// <param name="IsWithin">It may begin a line, but stands within a Chinese clause, perhaps in the middle of a word.</param>
     /// <param name="Level">See <see cref="Bidi"/>.</param>
-    internal readonly record struct Word(Face Face, float Size, uint Color, Glyphs Glyphs, bool BreaksLine, int Start, bool IsBound, int Level);
+    internal readonly record struct Word(Face Face, float Size, uint Color, Glyphs Glyphs, bool BreaksLine, int Start, bool IsBound, bool IsWithin, int Level);
 
     /// <param name="anywhere">A Japanese phrase, or what has no end, is too long for the line: both may break after each letter.</param>
     public static List<Word> Split(StyledText[] spans, bool anywhere = false)
@@ -48,7 +49,7 @@ internal static partial class Splitter
                 var face = FaceAt(text, start);
                 var visible = text.AsSpan(start, next - start - (breaksLine ? 1 : 0));
                 var isBound = (isTurned || !MayPart(last, text, start, hasPhrases)) && endless?[start] != true;
-                var word = new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size, isToLeft: level % 2 == 1), breaksLine, letter, isBound, level);
+                var word = new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size, isToLeft: level % 2 == 1), breaksLine, letter, isBound, !hasPhrases && char.IsLetterOrDigit(last), level);
                 if (anywhere && endless is not null) AddParts(words, word, endless.AsSpan(start, visible.Length));
                 else words.Add(word);
                 letter += next - start;

@@ -148,17 +148,9 @@ public sealed class ConversationTutorial : Node
     // Lines of about the same length. Three short ones end beside the guest's order, two long ones would hide it.
     private static Vector2 SizeOf(string text)
     {
-        var most = new Label(text, look, Narrow).Height < 3.5f * look.Size * look.LineHeight ? Narrow : Wide;
-        var height = new Label(text, look, most).Height;
-        var width = new Label(text, look).Width * look.Size * look.LineHeight / height;
-        while (width < most && !IsWideEnough()) width += 20;
-        return new Vector2(MathF.Min(width, most), height);
-
-        bool IsWideEnough()
-        {
-            var words = new Label(text, look, width);
-            return words.Height <= height && words.Fit >= 1 && !words.CutsWords;
-        }
+        var words = new Label(text, look, Narrow);
+        if (words.Height >= 3.5f * look.Size * look.LineHeight) words = new Label(text, look, Wide);
+        return new Vector2(words.TextSize.X + 1, words.Height);
     }
 
     private void Leave()

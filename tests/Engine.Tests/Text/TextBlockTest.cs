@@ -93,6 +93,7 @@ public sealed class TextBlockTest : EngineTest
     [InlineData("Chef Hero\u00A0IV", "Chef Hero", "Chef")]
     [InlineData("タップして作ろう", "タップして作", "タップして")]
     [InlineData("タップして、このステージで使おう", "タップして、このステージ", "タップして、")]
+    [InlineData("请稍等，饭菜马上就来", "请稍等，饭菜马", "请稍等，")]
     [InlineData("とてもきれい「はい」", "とてもきれい「", "とてもきれい")]
     [InlineData("新しい「深呼吸」で", "新しい「深呼吸」", "新しい")]
     [InlineData("אבגד ב-252525", "אבגד ב-25", "אבגד")]
