@@ -44,9 +44,11 @@ public abstract class DownloadHandle : UIPopup
     protected override Node Build()
     {
         Show(isFailed: false);
+        // The bar has the button's place: nothing moves when a download fails.
+        var foot = new Node("Foot") { Size = btnReload.Size, Children = { progressBar, btnReload } };
         return new Panel(700, 460, Texts.Of("Download/Title"), Close)
         {
-            Children = { new Column { Gap = 8, Children = { new Picture("ui/world"), text, progressBar, btnReload } } },
+            Children = { new Column { Gap = 8, Children = { new Picture("ui/world"), text, foot } } },
         };
     }
 
