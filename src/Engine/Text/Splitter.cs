@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Zestova.Engine.Text;
 
 /// <summary>
-/// Cuts a text where a line may end. Words keep their spaces behind them; Chinese may break after each letter, but rather does behind a mark; Japanese after a phrase.
+/// Cuts a text where a line may end. Words keep their spaces behind them; Chinese may break after each letter, Japanese after a phrase.
 /// Thai writes no spaces: its texts mark the end of each word with a space without width (U+200B). Players don't: what they write may break after each letter.
 /// </summary>
 internal static partial class Splitter
@@ -25,7 +25,7 @@ internal static partial class Splitter
 
     /// <summary>A piece that stays together, shaped.</summary>
     /// <param name="IsBound">It must not begin a line: the rest of a word whose letters come from another face, or go the other way.</param>
-    /// <param name="IsWithin">It may begin a line, but stands within a Chinese clause, perhaps in the middle of a word.</param>
+    /// <param name="IsWithin">It goes on with a word, or with a Chinese or Thai phrase: a line rather doesn't end before it.</param>
     /// <param name="Level">See <see cref="Bidi"/>.</param>
     internal readonly record struct Word(Face Face, float Size, uint Color, Glyphs Glyphs, bool BreaksLine, int Start, bool IsBound, bool IsWithin, int Level);
 
@@ -49,7 +49,8 @@ internal static partial class Splitter
                 var face = FaceAt(text, start);
                 var visible = text.AsSpan(start, next - start - (breaksLine ? 1 : 0));
                 var isBound = (isTurned || !MayPart(last, text, start, hasPhrases)) && endless?[start] != true;
-                var word = new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size, isToLeft: level % 2 == 1), breaksLine, letter, isBound, !hasPhrases && char.IsLetterOrDigit(last), level);
+                var isWithin = isBound || (!hasPhrases && (last == '\u200B' || char.IsLetterOrDigit(last)));
+                var word = new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size, isToLeft: level % 2 == 1), breaksLine, letter, isBound, isWithin, level);
                 if (anywhere && endless is not null) AddParts(words, word, endless.AsSpan(start, visible.Length));
                 else words.Add(word);
                 letter += next - start;

@@ -9,15 +9,11 @@ public sealed class TextBlock
     /// <summary>From a line's top to the foot of its letters, as a part of their size.</summary>
     private const float Ascent = 0.94f;
 
-    /// <summary>How much longer Chinese lines may become so that they end behind a mark.</summary>
-    private const float MostUneven = 1.45f;
-
     private static readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
-    private readonly List<Word> words;
+    private List<Word> words;
     private readonly SKPoint[] places;
     private readonly TextLook look;
-    private readonly bool keepsClauses;
 
     /// <param name="width">Lines are broken to fit, or never where this is 0.</param>
     /// <param name="align">0 left, 0.5 middle, 1 right.</param>
@@ -33,14 +29,6 @@ public sealed class TextBlock
         places = new SKPoint[words.Count];
         // First every line from the left, then each moved to its side.
         var room = isEven && width > 0 && !CutsWords ? Even(width) : width;
-        // Elsewhere a Chinese line may cut a word in two.
-        if (isEven && width > 0 && !CutsWords && words.Exists(static word => word.IsWithin) && Lines(width) is > 1 and var lines)
-        {
-            keepsClauses = true;
-            var clauses = MathF.Max(Even(width), Enumerable.Range(0, words.Count).Max(WidthFrom));
-            keepsClauses = Lines(width) == lines && clauses <= MathF.Min(width, room * MostUneven);
-            if (keepsClauses) room = clauses;
-        }
         // On a ribbon marks upon marks would touch its edge: Thai piles them higher than a line.
         var top = look.Curve == 0 ? 0 : words.Aggregate(0f, static (most, word) => MathF.Max(most, word.Glyphs.Rise - (word.Size * Ascent)));
         for (int start = 0, end; ; start = end)
@@ -119,6 +107,14 @@ public sealed class TextBlock
     {
         var lines = Lines(width);
         if (lines == 1) return width;
+        // Chinese and Thai may break nearly anywhere, but read best where a phrase ends: each stays whole that takes no further line.
+        for (int start = 0, end; start < words.Count; start = end)
+        {
+            for (end = start + 1; end < words.Count && words[end].IsWithin; end++) { }
+            var before = words;
+            words = [.. words.Select((word, i) => i > start && i < end ? word with { IsBound = true } : word)];
+            if (WidthFrom(start) > width || Lines(width) > lines) words = before;
+        }
         for (var (low, high) = (width / 2, width); ;)
         {
             if (high - low < 4) return high;
@@ -158,7 +154,7 @@ public sealed class TextBlock
         var x = 0f;
         for (var i = start; i < words.Count; i++)
         {
-            if (width > 0 && x > 0 && !IsBound(i) && x + WidthFrom(i) > width + 0.5f) return i;
+            if (width > 0 && x > 0 && !words[i].IsBound && x + WidthFrom(i) > width + 0.5f) return i;
             places[i].X = x;
             length = x + words[i].Glyphs.InkWidth;
             x += words[i].Glyphs.Width;
@@ -168,13 +164,11 @@ public sealed class TextBlock
         return words.Count;
     }
 
-    private bool IsBound(int word) => words[word].IsBound || (keepsClauses && words[word].IsWithin);
-
     /// <summary>A word's width with the marks that cling to it.</summary>
     private float WidthFrom(int word)
     {
         var width = 0f;
-        for (; word + 1 < words.Count && IsBound(word + 1); word++) width += words[word].Glyphs.Width;
+        for (; word + 1 < words.Count && words[word + 1].IsBound; word++) width += words[word].Glyphs.Width;
         return width + words[word].Glyphs.InkWidth;
     }
 

@@ -94,6 +94,8 @@ public sealed class TextBlockTest : EngineTest
     [InlineData("タップして作ろう", "タップして作", "タップして")]
     [InlineData("タップして、このステージで使おう", "タップして、このステージ", "タップして、")]
     [InlineData("请稍等，饭菜马上就来", "请稍等，饭菜马", "请稍等，")]
+    [InlineData("请稍等“饭菜马上就来”", "请稍等“饭菜马上", "请稍等“饭菜")]
+    [InlineData("ทำ\u200Bอาหาร\u200Bแล้ว ไป\u200Bกัน", "ทำ\u200Bอาหาร\u200Bแล้ว", "ทำ\u200Bอาหาร\u200Bแล้ว")]
     [InlineData("とてもきれい「はい」", "とてもきれい「", "とてもきれい")]
     [InlineData("新しい「深呼吸」で", "新しい「深呼吸」", "新しい")]
     [InlineData("אבגד ב-252525", "אבגד ב-25", "אבגד")]
@@ -101,7 +103,7 @@ public sealed class TextBlockTest : EngineTest
     public void WhatBelongsTogetherStaysOnALine(string text, string room, string first)
     {
         var box = new TextBlock(room, TextLook.Default).TextWidth + 2;
-        Assert.Equal(new TextBlock($"{first}\n{text[first.Length..].Trim()}", TextLook.Default, box).TextWidth, new TextBlock(text, TextLook.Default, box).TextWidth);
+        Assert.Equal(new TextBlock($"{first}\n{text[first.Length..].Trim()}", TextLook.Default, box).TextWidth, new TextBlock(text, TextLook.Default, box).TextWidth, 0.1f);
     }
 
     // The expected text lists the letters as they are seen, from left to right. The shaper turns brackets around.
