@@ -111,6 +111,7 @@ public sealed class TextBlock
         for (int start = 0, end; start < words.Count; start = end)
         {
             for (end = start + 1; end < words.Count && words[end].IsWithin; end++) { }
+            if (end == start + 1) continue;
             var before = words;
             words = [.. words.Select((word, i) => i > start && i < end ? word with { IsBound = true } : word)];
             if (WidthFrom(start) > width || Lines(width) > lines) words = before;
