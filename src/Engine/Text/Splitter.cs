@@ -12,7 +12,7 @@ internal static partial class Splitter
     // What must not begin a line, and what must not end one.
     private const string Closing = "、。，．！？：；）」』】%,.!?:;)»”…ーゃゅょっャュョッァィゥェォ", Opening = "（「『【(«“¿¡";
 
-    // Russian words of one letter: they belong to the next word. A row of them may break, as players write it.
+    // Russian words of one letter: they belong to the next word.
     private const string Short = "авикосуАВИКОСУ";
 
     // Thai vowels and signs that stay with the letter before them, and vowels that stay with the one behind them.
@@ -25,7 +25,7 @@ internal static partial class Splitter
 
     /// <summary>A piece that stays together, shaped.</summary>
     /// <param name="IsBound">It must not begin a line: the rest of a word whose letters come from another face, or go the other way.</param>
-    /// <param name="IsWithin">It goes on with a word, or with a Chinese or Thai phrase: a line rather doesn't end before it.</param>
+    /// <param name="IsWithin">It goes on with a word or a phrase: a line rather doesn't end before it.</param>
     /// <param name="Level">See <see cref="Bidi"/>.</param>
     internal readonly record struct Word(Face Face, float Size, uint Color, Glyphs Glyphs, bool BreaksLine, int Start, bool IsBound, bool IsWithin, int Level);
 
@@ -49,7 +49,7 @@ internal static partial class Splitter
                 var face = FaceAt(text, start);
                 var visible = text.AsSpan(start, next - start - (breaksLine ? 1 : 0));
                 var isBound = (isTurned || !MayPart(last, text, start, hasPhrases)) && endless?[start] != true;
-                var isWithin = isBound || (!hasPhrases && (last == '\u200B' || char.IsLetterOrDigit(last)));
+                var isWithin = isBound || GoesOn(last, text, start, hasPhrases);
                 var word = new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size, isToLeft: level % 2 == 1), breaksLine, letter, isBound, isWithin, level);
                 if (anywhere && endless is not null) AddParts(words, word, endless.AsSpan(start, visible.Length));
                 else words.Add(word);
@@ -128,13 +128,17 @@ internal static partial class Splitter
         if (before == '\n') return true;
         if (before == '\u00A0' || after == '\u00A0') return false;
         if (IsSpace(after) || Closing.Contains(after, StringComparison.Ordinal) || Opening.Contains(before, StringComparison.Ordinal)) return false;
-        if (IsSpace(before)) return (!IsShort(text, at - 2) || IsShort(text, at - 4)) && !(after is ('–' or '—') && at + 1 < text.Length && IsSpace(text[at + 1]));
+        if (IsSpace(before)) return !(after is ('–' or '—') && at + 1 < text.Length && IsSpace(text[at + 1]));
         if (!IsDense(before) && !IsDense(after)) return !char.IsLetterOrDigit(before) || !char.IsLetterOrDigit(after);
-        // A Japanese phrase ends with hiragana or a mark, and the next one rarely begins with hiragana. "お", "ご" and "この" belong to what follows, and what follows a quotation to that.
+        // A Japanese phrase ends with hiragana or a mark, and the next one rarely begins with hiragana. "お" and "ご" belong to what follows, and what follows a quotation to that.
         if (hasPhrases && before is '」' or '』' && IsHiragana(after)) return false;
-        if (hasPhrases && text.AsSpan(0, at) is [.., 'こ' or 'そ' or 'あ' or 'ど', 'の']) return false;
         return !hasPhrases || !char.IsLetterOrDigit(before) || before == 'を' || (IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご'));
     }
+
+    /// <summary>Whether a phrase goes on where a line may end: in Chinese and Thai nearly always, in Japanese behind "この", in Russian behind a word of one letter.</summary>
+    private static bool GoesOn(char before, string text, int at, bool hasPhrases) => hasPhrases
+        ? text.AsSpan(0, at) is [.., 'こ' or 'そ' or 'あ' or 'ど', 'の']
+        : before == '\u200B' || char.IsLetterOrDigit(before) || (IsSpace(before) && IsShort(text, at - 2));
 
     private static bool IsShort(string text, int at) => at >= 0 && Short.Contains(text[at], StringComparison.Ordinal) && (at == 0 || !char.IsLetterOrDigit(text[at - 1]));
 

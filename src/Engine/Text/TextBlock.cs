@@ -11,7 +11,7 @@ public sealed class TextBlock
 
     private static readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
-    private List<Word> words;
+    private readonly List<Word> words;
     private readonly SKPoint[] places;
     private readonly TextLook look;
 
@@ -112,9 +112,10 @@ public sealed class TextBlock
         {
             for (end = start + 1; end < words.Count && words[end].IsWithin; end++) { }
             if (end == start + 1) continue;
-            var before = words;
-            words = [.. words.Select((word, i) => i > start && i < end ? word with { IsBound = true } : word)];
-            if (WidthFrom(start) > width || Lines(width) > lines) words = before;
+            var phrase = words.GetRange(start, end - start);
+            for (var i = start + 1; i < end; i++) words[i] = words[i] with { IsBound = true };
+            if (WidthFrom(start) <= width && Lines(width) <= lines) continue;
+            for (var i = start; i < end; i++) words[i] = phrase[i - start];
         }
         for (var (low, high) = (width / 2, width); ;)
         {
