@@ -18,10 +18,13 @@ public sealed class TabCard : Node
     {
         Size = new Vector2(width, height);
         this.makePage = makePage;
-        // A long word has a wider tab. Where the card is full, the others make room.
-        var share = MathF.Min(204, (width - 40) / titles.Count);
+        // A long word has a wider tab. Where the card is full, the short ones make room, and where too many are long, all words shrink.
+        var room = width - 40;
+        var share = MathF.Min(204, room / titles.Count);
         var needs = titles.Select(static title => new Label(title.Text, wordLook).Width + (title.Icon.Length > 0 ? 80 : 38)).ToList();
-        var excess = needs.Sum(need => MathF.Max(need, share)) - (width - 40);
+        var part = MathF.Min(1, room / needs.Sum());
+        needs = needs.ConvertAll(need => need * part);
+        var excess = needs.Sum(need => MathF.Max(need, share)) - room;
         var rest = share - (MathF.Max(0, excess) / Math.Max(1, needs.Count(need => need <= share)));
         var left = 20f;
         for (var i = 0; i < titles.Count; i++)
