@@ -17,7 +17,10 @@ public sealed class ConversationTutorial : Node
     /// <summary>How far the other tail hangs down.</summary>
     private const float Hanging = 20;
 
-    private static readonly Vector2 place = new(488, -174), bookEnd = new(428, SelectOptionController.Height - 401);
+    /// <summary>So many degrees does the recipe book's edge rise: the chef leans with it, and ends on its outline.</summary>
+    private const float BookSlope = 3.5f;
+
+    private static readonly Vector2 place = new(488, -174), bookEnd = new(428, SelectOptionController.Height - 397);
     private static readonly TextLook look = Looks.Body with { Size = 32 };
 
     private readonly Figure animMC = new("people/guide", "idle") { Zoom = Large, Components = { new UICharacterHandle() } };
@@ -109,6 +112,7 @@ public sealed class ConversationTutorial : Node
         IsActive = true;
         animMC.StopMotion();
         animMC.Opacity = 1;
+        animMC.Rotation = onBook ? side * BookSlope : 0;
         talk.Zoom = 0.4f;
         if (onBook)
         {
