@@ -61,7 +61,8 @@ public sealed class ItemShopBoost : Node
     private void ShowTrade(bool isFree)
     {
         trade.Children.Clear();
-        var buy = isFree ? new TextButton(Texts.Of("Free"), "green", 108, 68, TakeGift) : new TextButton($"{Price}", "green", 108, 68, OnclickBuyBoost, "ui/icons/gem");
+        // On a lower button the gem is smaller, and two digits keep their size beside it.
+        var buy = isFree ? new TextButton(Texts.Of("Free"), "green", 108, 68, TakeGift) : new TextButton($"{Price}", "green", 108, 60, OnclickBuyBoost, "ui/icons/gem");
         if (number == Booster.Cupcake) buy.Add(new TutorialTarget(PosTarget.ButtonBuyBoot));
         trade.Size = buy.Size;
         trade.Children.Add(buy);
