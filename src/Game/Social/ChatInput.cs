@@ -102,7 +102,7 @@ public sealed class ChatInput : Node, IUpdate
     // The time has a line of its own, below the word.
     private static string SayLives(string time) => time.Length == 0
         ? Texts.Of("Social/ASK_HEART")
-        : Texts.Of("Social/ASK_HEART_TIME", ("TIME", $"\n{time.Replace('\n', '\u00A0').Replace(' ', '\u00A0')}"));
+        : Texts.Of("Social/ASK_HEART_TIME", ("TIME", $"\n{time.Replace('\n', '\u00A0')}"));
 
     /// <summary>A picture to tap, with words or without, and the time until it can be tapped again.</summary>
     private sealed class IconButton : Button
@@ -147,6 +147,8 @@ public sealed class ChatInput : Node, IUpdate
                     // Hours say so: "3:59" would be minutes.
                     _ => $"{Texts.Of("Hour", seconds / 3600)}\n{Texts.Of("Min", seconds / 60 % 60)}",
                 };
+                // A number stays with its unit.
+                time = time.Replace(' ', '\u00A0');
                 words.Text = say?.Invoke(time) ?? time;
                 icon?.IsActive = say is not null || seconds == 0;
             }
