@@ -107,7 +107,7 @@ public sealed class TextBlock
     {
         var lines = Lines(width);
         if (lines == 1) return width;
-        // Chinese and Thai may break nearly anywhere, but read best where a phrase ends: each stays whole that takes no further line.
+        // A phrase may break, in Chinese and Thai nearly anywhere, but reads best whole: it stays so where that takes no further line.
         for (int start = 0, end; start < words.Count; start = end)
         {
             for (end = start + 1; end < words.Count && words[end].IsWithin; end++) { }
