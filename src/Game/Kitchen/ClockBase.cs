@@ -154,7 +154,7 @@ public abstract partial class ClockBase : Component, IUpdate
         Phase = ClockPhase.Burnt;
         GameSetting.BurnDaily = true;
         // Not where it would cost the player the level.
-        if (GameSetting.ConditionType != LEVEL_TYPE.NO_RECYLE) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialBurn);
+        if (GameSetting.Condition_Level != Goals.NoBin) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialBurn);
     }
 
     /// <summary>Done food comes nearer to burning.</summary>
@@ -171,7 +171,7 @@ public abstract partial class ClockBase : Component, IUpdate
     /// <summary>It has burnt: the level's rule hears of it.</summary>
     private void OnCooked()
     {
-        GameSetting.isItemFire = true;
+        GameSetting.BrokenRules[Goals.NoBurning] = true;
         IsOn = false;
     }
 }

@@ -39,7 +39,7 @@ public sealed class ItemClickBase(ManageRestarant kitchen, Station station) : Co
     public bool CheckRemoveFood(Action? callBack)
     {
         if (!Taps.IsSecond()) return false;
-        GameSetting.isItemRecebin = true;
+        GameSetting.BrokenRules[Goals.NoBin] = true;
         DataUtils.DeleteKey(PlayerPrefKey.BurnCondition);
         callBack?.Invoke();
         return true;

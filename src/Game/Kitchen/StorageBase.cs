@@ -78,7 +78,7 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
 
     protected void Throw()
     {
-        GameSetting.isItemRecebin = true;
+        GameSetting.BrokenRules[Goals.NoBin] = true;
         AudioManage.instance.PlaySoundTrash();
         var thrown = new ConfigFoodBase(kitchen.Restaurant) { Zoom = 0.8f };
         thrown.SetFood(IDFood);

@@ -82,8 +82,8 @@ public sealed partial class GameLost
 
     private static bool Helps(int number) => number switch
     {
-        Booster.CoolPans => GameSetting.ConditionType != LEVEL_TYPE.NO_BURN,
-        Booster.TurboStove => GameSetting.ConditionType != LEVEL_TYPE.NO_CUSTOMER_LEAVE && GameSetting.GoalType != LEVEL_TYPE.LIKE,
+        Booster.CoolPans => GameSetting.Condition_Level != Goals.NoBurning,
+        Booster.TurboStove => GameSetting.Condition_Level != Goals.NobodyLeaves && GameSetting.GoalType != LEVEL_TYPE.LIKE,
         _ => true,
     };
 

@@ -66,7 +66,7 @@ public sealed partial class GameLost : UIPopup
 
     protected override void Created()
     {
-        if (GameSetting.isCheck2Day) GameSetting.AttributionShiftEvent("GameLose", ("TypeLose", BrokenRule.Now == LEVEL_TYPE.NONE ? 1 : BrokenRule.Of(BrokenRule.Now).Loss));
+        if (GameSetting.isCheck2Day) GameSetting.AttributionShiftEvent("GameLose", ("TypeLose", LevelRule.Now is { IsBroken: true } rule ? rule.Loss : IShift.GoalMissed));
         base.Created();
         SetActivePlayWithAdsGameLost();
     }

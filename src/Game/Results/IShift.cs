@@ -7,7 +7,7 @@ namespace Zestova.Game.Results;
 /// </summary>
 public interface IShift
 {
-    /// <summary>Why most shifts are lost; a <see cref="BrokenRule"/> has a number of its own.</summary>
+    /// <summary>Why most shifts are lost; a broken <see cref="LevelRule"/> has a number of its own.</summary>
     const int GoalMissed = 1;
 
     /// <summary>The running shift, or null.</summary>
@@ -17,8 +17,7 @@ public interface IShift
     void GoOn(int amount);
 
     /// <summary>The shift goes on although its rule was broken: pans that burn begin anew, or waiting guests get their patience back.</summary>
-    /// <param name="broken">The rule that was broken and is forgiven.</param>
-    void GoOn(LEVEL_TYPE broken);
+    void Forgive();
 
     /// <summary>A booster that was chosen during the pause begins to work.</summary>
     void StartBooster(int number);

@@ -78,7 +78,7 @@ public sealed class LevelFailed : UIPopup
     /// <summary>What was reached of the goal, and whether the level's rule was kept.</summary>
     private static Node GoalContent()
     {
-        var rule = GameSetting.ConditionType;
+        var rule = LevelRule.Now;
         return new Node("Goal")
         {
             Children =
@@ -86,10 +86,10 @@ public sealed class LevelFailed : UIPopup
                 new Row { Y = 94, Gap = 22, Children = { new Label(LevelScreen.Title(), Looks.Body, 220, 34) { Hugs = true }, Earned() } },
                 new Row
                 {
-                    Y = rule == LEVEL_TYPE.NONE ? -16 : 18, Gap = 12,
+                    Y = rule is null ? -16 : 18, Gap = 12,
                     Children =
                     {
-                        new Picture(LevelCards.GoalPicture(GameSetting.GoalType), 60, 60),
+                        new Picture(LevelCards.GoalPicture, 60, 60),
                         new Label($"{GameSetting.GoalScore}", number with { Color = GameSetting.GoalScore >= GameSetting.GOAL ? 0xFFC8F58A : 0xFFFF6A55 }, 120, 60) { Hugs = true },
                         new Label($"/ {GameSetting.GOAL}", number, 130, 60) { Hugs = true },
                     },
@@ -105,8 +105,8 @@ public sealed class LevelFailed : UIPopup
         if (GameSetting.GoalType != LEVEL_TYPE.COIN) yield return new Row { Gap = 6, Children = { new Picture(CoinPicture.Icon).Within(32, 32), new Label($"{GameSetting.Current_Coins}", Looks.Number with { Size = 26 }) } };
     }
 
-    private static IEnumerable<Node> Kept(LEVEL_TYPE rule) =>
-        rule == LEVEL_TYPE.NONE ? [] : [new Picture(LevelCards.GoalPicture(rule), 64, 64), new Picture(BrokenRule.Now == rule ? "ui/cross" : "ui/check").Within(48, 48)];
+    private static IEnumerable<Node> Kept(LevelRule? rule) =>
+        rule is null ? [] : [new Picture(rule.Picture, 64, 64), new Picture(rule.IsBroken ? "ui/cross" : "ui/check").Within(48, 48)];
 
     private Node LifeContent() => hasLostLife
         ? new Node("Life") { Children = { new Crack { Y = 28 }, new Label("-1", number) { Y = -78 } } }
@@ -158,7 +158,7 @@ public sealed class LevelFailed : UIPopup
     }
 
     [State("burnt")]
-    private static void Burnt() => (GameSetting.Condition_Level, GameSetting.isItemFire, GameSetting.Current_Coins) = (Goals.NoBurning, true, 520);
+    private static void Burnt() => (GameSetting.Condition_Level, GameSetting.BrokenRules[Goals.NoBurning], GameSetting.Current_Coins) = (Goals.NoBurning, true, 520);
 
     [State("rule kept")]
     private static void RuleKept() => GameSetting.Condition_Level = Goals.NoBin;

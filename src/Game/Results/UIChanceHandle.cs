@@ -4,7 +4,7 @@ namespace Zestova.Game.Results;
 [Template("UI/Gameplay/UIChance")]
 public sealed class UIChanceHandle : ContinueOffer
 {
-    private readonly BrokenRule rule = BrokenRule.Of(BrokenRule.Now);
+    private readonly LevelRule rule = LevelRule.Now!;
     private readonly Label words = new("", LevelScreen.BoardText, 600, 36) { Y = -34 };
 
     protected override int BoosterNumber => Booster.SecondChance;
@@ -19,12 +19,12 @@ public sealed class UIChanceHandle : ContinueOffer
 
     protected override bool CountsVideos => true;
 
-    protected override Node Build() => new Panel(700, 570, Texts.Of(rule.Title), Close, LevelScreen.Board)
+    protected override Node Build() => new Panel(700, 570, Texts.Of(rule.Broken.Term), Close, LevelScreen.Board)
     {
         Y = -36,
         Children =
         {
-            new Picture(rule.Picture, 180, 180) { Position = new Vector2(-152, 88) },
+            new Picture(rule.Broken.Picture, 180, 180) { Position = new Vector2(-152, 88) },
             new Picture("ui/card", 292, 190)
             {
                 Position = new Vector2(152, 90),
@@ -40,10 +40,7 @@ public sealed class UIChanceHandle : ContinueOffer
         Follow(() => BoosterRow.Owned(BoosterNumber) > 0, hasOne => words.Text = Texts.Of(hasOne ? "2nd1" : "2nd5"));
     }
 
-    protected override void GoOn(bool isByVideo)
-    {
-        IShift.Now?.GoOn(rule.Type);
-    }
+    protected override void GoOn(bool isByVideo) => IShift.Now?.Forgive();
 
     protected override void Count()
     {
@@ -55,16 +52,16 @@ public sealed class UIChanceHandle : ContinueOffer
     private static void Example()
     {
         GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
-        (GameSetting.Condition_Level, GameSetting.isItemFire) = (Goals.NoBurning, true);
+        (GameSetting.Condition_Level, GameSetting.BrokenRules[Goals.NoBurning]) = (Goals.NoBurning, true);
         ConnectDB.LoadInfoBosster();
     }
 
     [State("bin")]
-    private static void Bin() => (GameSetting.Condition_Level, GameSetting.isItemRecebin) = (Goals.NoBin, true);
+    private static void Bin() => (GameSetting.Condition_Level, GameSetting.BrokenRules[Goals.NoBin]) = (Goals.NoBin, true);
 
     [State("none owned")]
     private static void NoneOwned() => DataManager.m_DataCurrency.Boost9 = 0;
 
     [State("hungry")]
-    private static void Hungry() => (GameSetting.Condition_Level, GameSetting.isHungry) = (Goals.NobodyLeaves, true);
+    private static void Hungry() => (GameSetting.Condition_Level, GameSetting.BrokenRules[Goals.NobodyLeaves]) = (Goals.NobodyLeaves, true);
 }

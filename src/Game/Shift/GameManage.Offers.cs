@@ -11,14 +11,14 @@ public sealed partial class GameManage : IShift
         TopBar.instance?.ShowBudget(amount);
         TopBar.instance?.ShowCloseCus(false);
         // The rule is forgiven, too. Otherwise food that burnt while the last guests left would ask for a second payment.
-        GoOn(GameSetting.ConditionType);
+        Forgive();
         CreateCusUsingBoost();
     }
 
-    public void GoOn(LEVEL_TYPE broken)
+    public void Forgive()
     {
-        GameSetting.isHungry = GameSetting.isItemFire = GameSetting.isItemRecebin = false;
-        if (broken == LEVEL_TYPE.NO_BURN)
+        Array.Clear(GameSetting.BrokenRules);
+        if (GameSetting.Condition_Level == Goals.NoBurning)
         {
             foreach (var clock in ManageRestarant.Instance?.Clocks ?? [])
             {
@@ -26,7 +26,7 @@ public sealed partial class GameManage : IShift
                 if (clock.IsOn && (Phase == ShiftPhase.RuleBroken || clock.Phase == ClockPhase.Done)) clock.ResetUsingBoost();
             }
         }
-        if (broken == LEVEL_TYPE.NO_CUSTOMER_LEAVE)
+        if (GameSetting.Condition_Level == Goals.NobodyLeaves)
         {
             foreach (var customer in GameSetting.LstCustomerCreate)
             {

@@ -9,13 +9,13 @@ public sealed partial class GameManage
     private const float SeeBrokenRule = 3.5f;
 
     /// <summary>The rule has just been broken, and the shift is about to stop for it. If the quick-service booster is at work, that ends first.</summary>
-    private bool IsBreaking => Phase == ShiftPhase.Open && BrokenRule.Now != LEVEL_TYPE.NONE && CanBeSaved;
+    private bool IsBreaking => Phase == ShiftPhase.Open && LevelRule.Now is { IsBroken: true } && CanBeSaved;
 
     private void BreakRule()
     {
         Phase = ShiftPhase.RuleBroken;
         GameSetting.OnPauseGame();
-        TopBar.instance?.RotateIfinish(GameSetting.ConditionType == LEVEL_TYPE.NO_BURN ? ConditionBurn() : null);
+        TopBar.instance?.RotateIfinish(GameSetting.Condition_Level == Goals.NoBurning ? ConditionBurn() : null);
         Run(OnShowChancePopup());
     }
 

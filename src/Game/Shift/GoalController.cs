@@ -24,18 +24,9 @@ public sealed class GoalController : PopupBase
     {
         instance = this;
         Node.Stretch = Edges.None;
-        Add(TopBar.GoalPicture, EventName.ScaleIcontyleTopbar, $"Gameplay/Goal_{GameSetting.GoalType.ToString().ToLowerInvariant()}", GameSetting.GOAL);
+        Add(LevelCards.GoalPicture, EventName.ScaleIcontyleTopbar, $"Gameplay/Goal_{GameSetting.GoalType.ToString().ToLowerInvariant()}", GameSetting.GOAL);
         Add(TopBar.ModePicture, EventName.ScaleIconModeTopbar, GameSetting.IsTimed ? "Gameplay/Goal_time" : "Gameplay/Goal_cus", GameSetting.CacheTarget);
-        if (GameSetting.ConditionType != LEVEL_TYPE.NONE)
-        {
-            var term = GameSetting.ConditionType switch
-            {
-                LEVEL_TYPE.NO_RECYLE => "Gameplay/Goal_trash",
-                LEVEL_TYPE.NO_BURN => "Gameplay/Goal_burn",
-                _ => "Gameplay/Goal_cus_leave",
-            };
-            Add(TopBar.ConditionPicture, EventName.ScaleIconConditionTopbar, term, 0);
-        }
+        if (LevelRule.Now is { } rule) Add(rule.Picture, EventName.ScaleIconConditionTopbar, rule.Banner, 0);
         imgBG.Children.Add(rows);
         // Between two rows of 76, which are 10 apart.
         for (var i = 1; i < icons.Count; i++) imgBG.Children.Add(new Picture("ui/sum-line", 480, 8) { Y = ((icons.Count / 2f) - i) * 86 });

@@ -57,7 +57,7 @@ public sealed partial class TopBar
             dark.Holes = [new(Node.FromStage(culprit.StagePosition), new Vector2(width), width)];
         }
         var icon = new Picture(iconFinish.Source) { Zoom = iconFinish.Zoom };
-        var note = new Label(Texts.Of(GameSetting.OnGetGoalDescription(GameSetting.ConditionType)), Looks.Title, 900, 80) { Y = -110, Zoom = 0, Opacity = 0 };
+        var note = new Label(Texts.Of(LevelRule.Now!.Term), Looks.Title, 900, 80) { Y = -110, Zoom = 0, Opacity = 0 };
         Node.Children.Add([dark, icon, note]);
         var home = iconFinish.StagePosition;
         icon.StagePosition = home;

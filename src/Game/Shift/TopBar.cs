@@ -22,10 +22,10 @@ public sealed partial class TopBar : Component, IUpdate
     public Picture IconTypeLevel { get; } = new(ModePicture);
 
     /// <summary>What the goal counts.</summary>
-    public Picture iconCoins { get; } = new(GoalPicture);
+    public Picture iconCoins { get; } = new(LevelCards.GoalPicture);
 
-    /// <summary>The rule of the level.</summary>
-    public Picture iconFinish { get; } = new(ConditionPicture) { Zoom = 0.92f };
+    /// <summary>The rule of the level, if it has one.</summary>
+    public Picture iconFinish { get; } = new(LevelRule.Now?.Picture ?? "") { Zoom = 0.92f };
 
     /// <summary>Where everything flies that counts for the goal.</summary>
     public Node posEffect => iconCoins;
@@ -36,16 +36,10 @@ public sealed partial class TopBar : Component, IUpdate
     /// <summary>Something that counts for the goal is still on its way: nothing may cover that.</summary>
     internal bool IsCounting => _totalValue < GameSetting.GoalScore;
 
-    internal static string GoalPicture => LevelCards.GoalPicture(GameSetting.GoalType);
-
     internal static string ModePicture => GameSetting.IsTimed ? "kitchen1/hud/clock" : "kitchen1/hud/customers";
-
-    internal static string ConditionPicture => LevelCards.GoalPicture(GameSetting.ConditionType);
 
     /// <summary>Hard levels have bars of their own colour: so their pictures' names end.</summary>
     internal static string Hardness => GameSetting.isSuperHard ? "-superhard" : GameSetting.isHardLevel ? "-hard" : "";
-
-    private static bool HasCondition => GameSetting.ConditionType != LEVEL_TYPE.NONE;
 
     public void Update(float seconds)
     {
@@ -102,12 +96,13 @@ public sealed partial class TopBar : Component, IUpdate
         Node.Stretch = Edges.None;
         Node.Add(ticking);
         // Without a rule the bar is shorter, and the rest moves to its middle.
-        var shift = HasCondition ? 0 : 89;
+        var rule = LevelRule.Now;
+        var shift = rule is null ? 89 : 0;
         IconTypeLevel.Add(new EffectClock { IsOn = false });
         Node.Children.Add(
         [
             ObjClose,
-            new Picture($"kitchen1/hud/top{(HasCondition ? "" : "-small")}{Hardness}") { Corner = Spot.Top },
+            new Picture($"kitchen1/hud/top{(rule is null ? "-small" : "")}{Hardness}") { Corner = Spot.Top },
             Well(-213 + shift, 142, GameSetting.IsTimed ? "TargetMode2" : "TargetMode1", IconTypeLevel.At(Spot.Center, -71, 0), txtCUS_NUM),
             Well(9 + shift, 214, $"Info{GameSetting.GoalType}", progressBar, iconCoins.At(Spot.Center, -107, 0), txtCoins, goalDone),
             new Button("kitchen1/hud/pause", PauseGame) { Anchor = Spot.TopRight, Position = new Vector2(-48, -46), Sound = AudioManage.Opening },
@@ -119,7 +114,7 @@ public sealed partial class TopBar : Component, IUpdate
                 Children = { new Picture("ui/icons/star", 56, 56), txtEvent },
             },
         ]);
-        if (HasCondition) Node.Children.Add(Well(227, 134, GameSetting.OnGetGoalDescription(GameSetting.ConditionType), iconFinish));
+        if (rule is not null) Node.Children.Add(Well(227, 134, rule.Term, iconFinish));
         txtCoins.Text = $"0/{GameSetting.GOAL}";
         ShowBudget(GameSetting.CUS_NUM);
     }

@@ -28,7 +28,7 @@ public sealed partial class UIGameplayManager
     public void onShowChance()
     {
         AudioManage.instance.PalySoundOpen2nd();
-        Offer("UI/Gameplay/UIChance", Results.BrokenRule.Of(Results.BrokenRule.Now).Loss);
+        Offer("UI/Gameplay/UIChance", LevelRule.Now!.Loss);
     }
 
     public void onShowGamewin()

@@ -119,7 +119,7 @@ public sealed partial class UIGameplayManager
     {
         Busy();
         GameSetting.Condition_Level = Goals.NoBin;
-        App.Stage.Root.After(12, static () => GameSetting.isItemRecebin = true);
+        App.Stage.Root.After(12, static () => GameSetting.BrokenRules[Goals.NoBin] = true);
     }
 
     [State("likes")]

@@ -8,14 +8,6 @@ public sealed partial class MoreTutorialBase
     /// <summary>Slow taps on burnt food after which the last one counts twice.</summary>
     private const int Enough = 4;
 
-    /// <summary>The level's rule: where it is noted that it was explained, and the explanation.</summary>
-    private static (string Key, string Text) Rule => GameSetting.ConditionType switch
-    {
-        LEVEL_TYPE.NO_RECYLE => (PlayerPrefKey.TUT_NOTRASH, "Tus15"),
-        LEVEL_TYPE.NO_BURN => (PlayerPrefKey.TUT_NOBURN, "Tus13"),
-        _ => (PlayerPrefKey.TUT_NOCUSLEAVE, "Tus16"),
-    };
-
     /// <summary>Food has burnt: two quick taps throw it away. The kitchen stands still until they were made.</summary>
     private IEnumerator TutorialBurn()
     {
@@ -53,7 +45,7 @@ public sealed partial class MoreTutorialBase
 
     private IEnumerator TutorialCondition()
     {
-        yield return TapAnywhere(PosTarget.coditionTopbar, UIFocusTypeCT.Circle, Texts.Of(Rule.Text));
+        yield return TapAnywhere(PosTarget.coditionTopbar, UIFocusTypeCT.Circle, Texts.Of(LevelRule.Now!.Lesson.Term));
         Complete();
     }
 

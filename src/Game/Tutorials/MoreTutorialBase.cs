@@ -63,7 +63,7 @@ public sealed partial class MoreTutorialBase : TutorialScript
         TypeMoreTutorial.TutorialBurn => (PlayerPrefKey.TUTORIAL_BURN, static run => run.TutorialBurn()),
         TypeMoreTutorial.TutorialTips => (PlayerPrefKey.TUTORIAL_TIPS, static run => run.TutorialTips()),
         TypeMoreTutorial.TutorialMaxCombo => (PlayerPrefKey.TUTORIAL_MAX_COMBO, static run => run.TutorialMaxCombo()),
-        TypeMoreTutorial.TutorialCondition => (Rule.Key, static run => run.TutorialCondition()),
+        TypeMoreTutorial.TutorialCondition when LevelRule.Now is { } rule => (rule.Lesson.Key, static run => run.TutorialCondition()),
         TypeMoreTutorial.TutorialNeedMoreTime => (PlayerPrefKey.TUTORIAL_NEED_TIME, static run => run.TutorialNeedMoreTime()),
         TypeMoreTutorial.TutorialNeedMoreCus => (PlayerPrefKey.TUTORIAL_NEED_CUS, static run => run.TutorialNeedMoreCus()),
         TypeMoreTutorial.TutorialNSC => (PlayerPrefKey.TUTORIAL_NEED_SC, static run => run.ShowTutNSC()),

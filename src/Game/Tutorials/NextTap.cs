@@ -21,7 +21,7 @@ public static class NextTap
     /// <summary>A dish to throw away, because all plates hold what nobody waits for; null as long as there is another way.</summary>
     public static Node? InTheWay(ManageRestarant kitchen, IEnumerable<int> orders)
     {
-        if (GameSetting.ConditionType == LEVEL_TYPE.NO_RECYLE) return null;
+        if (GameSetting.Condition_Level == Goals.NoBin) return null;
         var useful = orders.SelectMany(dish => WaysTo(kitchen, dish)).Select(static want => want.Dish).ToHashSet();
         foreach (var station in kitchen.LstItemClick)
         {
@@ -69,7 +69,7 @@ public static class NextTap
         if (isFull) return null;
         if (First(pans, ClockPhase.Empty) is not null) return kitchen.LstItemClick.Find(station => station.Station is Ingredient raw && raw.Pans == pan.Pans)?.Node;
         // Where nothing may be thrown away a hint would cost the level.
-        return GameSetting.ConditionType == LEVEL_TYPE.NO_RECYLE ? null : First(pans, ClockPhase.Burnt);
+        return GameSetting.Condition_Level == Goals.NoBin ? null : First(pans, ClockPhase.Burnt);
     }
 
     private static Node? First(ReadOnlySpan<ItemClickBase> pans, ClockPhase phase)

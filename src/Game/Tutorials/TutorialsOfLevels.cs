@@ -15,7 +15,7 @@ public static class TutorialsOfLevels
         {
             var entry = IDWorldMap == 2 ? Num_Levels + LevelsBeforeWorld2 : Num_Levels <= LevelsBeforeWorld2 ? Num_Levels : 0;
             if (Tutorial.Find(script => script.Level == entry) is { } level) BaseTutorial.Begin(level);
-            if (ConditionType != LEVEL_TYPE.NONE) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialCondition);
+            if (LevelRule.Now is not null) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialCondition);
         }
     }
 }

@@ -15,30 +15,23 @@ public sealed class LevelCards : Row
     public LevelCards() : base("LevelCards")
     {
         Gap = 12;
-        Add("LevelScreen/Goal", GoalPicture(GameSetting.GoalType), $"{GameSetting.GOAL}", () => Texts.Of(GameSetting.OnGetGoalDescription(GameSetting.GoalType), GameSetting.GOAL));
+        Add("LevelScreen/Goal", GoalPicture, $"{GameSetting.GOAL}", () => Texts.Of(GameSetting.OnGetGoalDescription(GameSetting.GoalType), GameSetting.GOAL));
         var (ends, picture, number) = GameSetting.IsTimed
             ? ("LevelScreen/Time", "kitchen1/hud/clock", Texts.Of("Sec", GameSetting.CacheTarget))
             : ("LevelScreen/Customers", "kitchen1/hud/customers", $"{GameSetting.CacheTarget}");
         Add(ends, picture, number, static () => Texts.Of("icon_clock_select_level"));
-        if (GameSetting.ConditionType != LEVEL_TYPE.NONE)
-        {
-            var rule = GameSetting.OnGetGoalDescription(GameSetting.ConditionType);
-            Add(rule, GoalPicture(GameSetting.ConditionType), "", () => Texts.Of(rule));
-        }
+        if (LevelRule.Now is { } rule) Add(rule.Term, rule.Picture, "", () => Texts.Of(rule.Term));
         // Two are as wide as three.
         foreach (var card in Children) ((Button)card).Face!.Width = card.Width = (Whole - (Gap * (Children.Count - 1))) / Children.Count;
         sign.Components.Add(new UIBubbleAnimation());
         Children[0].Children.Add(new Node("Sign") { Zoom = 0.7f, Children = { sign } }.At(Spot.TopRight, -24, -24));
     }
 
-    /// <summary>The picture of a goal or rule.</summary>
-    public static string GoalPicture(LEVEL_TYPE type) => type switch
+    /// <summary>What the level's goal counts.</summary>
+    public static string GoalPicture => GameSetting.GoalType switch
     {
         LEVEL_TYPE.DISH => "kitchen1/hud/goal-dish",
         LEVEL_TYPE.LIKE => "kitchen1/hud/goal-like",
-        LEVEL_TYPE.NO_BURN => "kitchen1/hud/no-burn",
-        LEVEL_TYPE.NO_RECYLE => "kitchen1/hud/no-bin",
-        LEVEL_TYPE.NO_CUSTOMER_LEAVE => "kitchen1/hud/no-leave",
         _ => CoinPicture.Goal,
     };
 

@@ -46,8 +46,8 @@ public enum ModeMove
 }
 
 /// <summary>
-/// A goal or side condition of a level: <see cref="GameSetting.GoalType"/> and <see cref="GameSetting.ConditionType"/>.
-/// The level's table has other numbers for them.
+/// What a level's goal counts: <see cref="GameSetting.GoalType"/>. The level's table has other numbers for it.
+/// Its rule has a name here, too, but the game asks <see cref="LevelRule"/>.
 /// </summary>
 public enum LEVEL_TYPE
 {

@@ -9,7 +9,7 @@ public static partial class GameSetting
     /// <summary>What the goal counts, by its number in <see cref="Goals"/>.</summary>
     public static int Type_Level;
 
-    /// <summary>The side condition, by its number in <see cref="Goals"/>.</summary>
+    /// <summary>The level's <see cref="LevelRule"/>, by its number in <see cref="Goals"/>; 0 for none.</summary>
     public static int Condition_Level;
 
     /// <summary>Customers of the level, or its seconds.</summary>
@@ -68,24 +68,15 @@ public static partial class GameSetting
         _ => LEVEL_TYPE.NONE,
     };
 
-    /// <summary>The level's side condition, or none.</summary>
-    public static LEVEL_TYPE ConditionType => Condition_Level switch
-    {
-        Goals.NoBin => LEVEL_TYPE.NO_RECYLE,
-        Goals.NoBurning => LEVEL_TYPE.NO_BURN,
-        Goals.NobodyLeaves => LEVEL_TYPE.NO_CUSTOMER_LEAVE,
-        _ => LEVEL_TYPE.NONE,
-    };
-
-    /// <summary>The term that tells a goal or condition; empty for none.</summary>
+    /// <summary>The term that tells a goal or rule; empty for none.</summary>
     public static string OnGetGoalDescription(LEVEL_TYPE type) => type switch
     {
         LEVEL_TYPE.COIN => "Levscreen5",
         LEVEL_TYPE.LIKE => "Levscreen3",
         LEVEL_TYPE.DISH => "Levscreen6",
-        LEVEL_TYPE.NO_BURN => "Levscreen9",
-        LEVEL_TYPE.NO_RECYLE => "Levscreen7",
-        LEVEL_TYPE.NO_CUSTOMER_LEAVE => "Levscreen8",
+        LEVEL_TYPE.NO_BURN => LevelRule.Of(Goals.NoBurning)!.Term,
+        LEVEL_TYPE.NO_RECYLE => LevelRule.Of(Goals.NoBin)!.Term,
+        LEVEL_TYPE.NO_CUSTOMER_LEAVE => LevelRule.Of(Goals.NobodyLeaves)!.Term,
         _ => "",
     };
 

@@ -59,6 +59,11 @@ public static partial class GameSetting
     /// <summary>A level's number for statistics.</summary>
     public static string GetLevelTrackingFormat(int level) => level.ToString(CultureInfo.InvariantCulture);
 
+    // What has happened that a level can forbid.
+    public static ref bool isHungry => ref BrokenRules[Goals.NobodyLeaves];
+    public static ref bool isItemFire => ref BrokenRules[Goals.NoBurning];
+    public static ref bool isItemRecebin => ref BrokenRules[Goals.NoBin];
+
     // The map and the level screen.
     public static int idLevelEffectGroup;
 

@@ -11,7 +11,7 @@ public static partial class GameSetting
     {
         ResetAddScoreBoost();
         ResetCountUsingBoost();
-        isHungry = isItemFire = isItemRecebin = false;
+        Array.Clear(BrokenRules);
         Current_Coins = Current_Dishes = Current_Likes = ScorePlus = 0;
         ducation = 0;
         Coins_Recycle = Coins_Combo = Coins_DecoBonus = Coins_Tip = Coin_New_DW = 0;
@@ -46,8 +46,8 @@ public static partial class GameSetting
         foreach (var key in (ReadOnlySpan<string>)
         [
             PlayerPrefKey.FREE_SPIN, PlayerPrefKey.FREE_SPIN_DAILY, PlayerPrefKey.FREE_SPIN_ADS, PlayerPrefKey.ADS_SPIN, PlayerPrefKey.TIME_SPIN_ADS,
-            PlayerPrefKey.FREE_NMC_ADS_QUANTITY, PlayerPrefKey.FREE_NMT_ADS_QUANTITY, PlayerPrefKey.FREE_2ND_CHANCE_ADS_LEAVE,
-            PlayerPrefKey.FREE_2ND_CHANCE_ADS_NO_BURN, PlayerPrefKey.FREE_2ND_CHANCE_ADS_RECYLE, PlayerPrefKey.CONVERT_ADS_QUANTITY, PlayerPrefKey.FREE_CANDY_ADS_QUANTITY,
+            PlayerPrefKey.FREE_NMC_ADS_QUANTITY, PlayerPrefKey.FREE_NMT_ADS_QUANTITY, .. LevelRule.All.Select(static rule => rule.VideosKey),
+            PlayerPrefKey.CONVERT_ADS_QUANTITY, PlayerPrefKey.FREE_CANDY_ADS_QUANTITY,
             PlayerPrefKey.Num_IAPAds, PlayerPrefKey.CountWatchAdsMap, PlayerPrefKey.FREE_GIFTS, PlayerPrefKey.FREE_GIFTS_REST,
             PlayerPrefKey.ADS_HEART, PlayerPrefKey.ADS_HEART_TIME, PlayerPrefKey.ADS_FREECOINS, PlayerPrefKey.ADS_CARD, PlayerPrefKey.TIME_CARD_WATCH_ADS,
             PlayerPrefKey.ADS_GAMEWIN, PlayerPrefKey.ADS_GAMEWIN_TIME, PlayerPrefKey.ADSINTER_UPGRADE, PlayerPrefKey.ADSINTER_GAMEWIN,

@@ -35,8 +35,8 @@ public static partial class GameSetting
     /// <summary>Different boosters used in the shift.</summary>
     public static int numUseBoost;
 
-    /// <summary>What a level's side condition may forbid has happened: a customer left hungry, food burnt, the bin was used.</summary>
-    public static bool isHungry, isItemFire, isItemRecebin;
+    /// <summary>What has happened in this shift that a level can forbid, also where this one allows it, by its number in <see cref="Goals"/>.</summary>
+    public static bool[] BrokenRules = new bool[LevelRule.All.Length + 1];
 
     /// <summary>The player has turned away from the running shift: its life is taken until he comes back.</summary>
     public static bool isTruHeart;

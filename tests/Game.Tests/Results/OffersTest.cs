@@ -7,7 +7,7 @@ public sealed class OffersTest : ResultTest
     {
         { "UI/Gameplay/NeedBuyTime", Booster.ExtraTime, "GoOn 30", "GoOn 20" },
         { "UI/Gameplay/NeedBuyCus", Booster.MoreGuests, "GoOn 3", "GoOn 2" },
-        { "UI/Gameplay/UIChance", Booster.SecondChance, "GoOn NO_BURN", "GoOn NO_BURN" },
+        { "UI/Gameplay/UIChance", Booster.SecondChance, "Forgive", "Forgive" },
     };
 
     [Theory]

@@ -38,7 +38,7 @@ public abstract class ResultTest : GameTest
 
         public void GoOn(int amount) => Heard.Add($"GoOn {amount}");
 
-        public void GoOn(LEVEL_TYPE broken) => Heard.Add($"GoOn {broken}");
+        public void Forgive() => Heard.Add("Forgive");
 
         public void StartBooster(int number) => Heard.Add($"Booster {number}");
 
