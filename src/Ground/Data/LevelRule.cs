@@ -1,6 +1,6 @@
 namespace Zestova.Game.Data;
 
-/// <summary>What a level can forbid, one line each: how it is announced, and what is said when it has happened all the same.</summary>
+/// <summary>What a level can forbid, one entry each: how it is announced, and what is said when it has happened all the same.</summary>
 /// <param name="Number">Its number in <see cref="Goals"/>.</param>
 public sealed record LevelRule(int Number)
 {
