@@ -72,12 +72,8 @@ public sealed class CustomerAds : UIPopup
         BoxReward2020.Show(Rewards.Grant([gift], new("CustomerAds") { Item = "Reward_CustomerAds" }));
     });
 
-    private static bool IsUseful(REWARD_TYPE kind) => kind switch
-    {
-        REWARD_TYPE.Cupcake => GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_CUPCAKE,
-        REWARD_TYPE.SupperCook or REWARD_TYPE.EasyCombo or REWARD_TYPE.DoubleCoins or REWARD_TYPE.HelpingHand or REWARD_TYPE.Patiance or REWARD_TYPE.FastCooking => BoosterRow.IsUnlocked((int)kind),
-        _ => true,
-    };
+    private static bool IsUseful(REWARD_TYPE kind) =>
+        kind == REWARD_TYPE.Cupcake ? GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_CUPCAKE : !Booster.Is((int)kind) || BoosterRow.IsUnlocked((int)kind);
 
     [State]
     private static void Example() => GameSetting.IDWorldMap = 1;

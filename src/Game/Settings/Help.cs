@@ -20,12 +20,6 @@ public sealed class Help : UIPopup
         ["ui/icons/key", "ui/icons/card"],
     ];
 
-    private static readonly int[] boosters =
-    [
-        Booster.CoolPans, Booster.DoubleCoins, Booster.QuickService, Booster.DeepBreath, Booster.TurboStove, Booster.HelpingHand,
-        Booster.MoreGuests, Booster.ExtraTime, Booster.SecondChance, Booster.Cupcake, Booster.EasyCombo,
-    ];
-
     protected override Node Build() => new Panel(Texts.Of("Help/Title"), Close)
     {
         Children = { new TabCard(Width, Height, [.. icons.Select((_, i) => (Texts.Of($"Help/Tab{i + 1}"), ""))], MakePage, firstPage) { Y = -44 } },
@@ -65,7 +59,8 @@ public sealed class Help : UIPopup
         Gap = new Vector2(6, 4),
         Children =
         {
-            boosters.Select(static id =>
+            // Helping Hand stands beside Turbo Stove.
+            Booster.Numbers.OrderBy(static id => id == Booster.HelpingHand ? Booster.TurboStove : id).Select(static id =>
             {
                 var booster = new Button
                 {

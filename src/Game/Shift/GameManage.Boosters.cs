@@ -21,7 +21,8 @@ public sealed partial class GameManage
 
     private void ShowBoosters()
     {
-        int[] announced = [Booster.CoolPans, Booster.TurboStove, Booster.DoubleCoins, Booster.HelpingHand];
+        // Easy Combo is seen on the combos' board instead.
+        var announced = BoosterRow.Numbers.Where(static number => number != Booster.EasyCombo).ToArray();
         foreach (var number in announced)
         {
             if (GameSetting.ChosenBoosts[number]) CountBooster(number);

@@ -6,18 +6,6 @@ public sealed class UIBoostInfo : UIPopup
 {
     private const int Pack = 3;
 
-    private static readonly Dictionary<int, string> terms = new()
-    {
-        [Booster.CoolPans] = "Buy_SuperCook_GP",
-        [Booster.DoubleCoins] = "Shop8",
-        [Booster.QuickService] = "Text_boost_info_FastServe",
-        [Booster.DeepBreath] = "Tus27",
-        [Booster.TurboStove] = "Tus28",
-        [Booster.Cupcake] = "Text_boost_info_Candy",
-        [Booster.EasyCombo] = "Test_boost_info_EazyCombo",
-        [Booster.HelpingHand] = "Text_boost_info_HelpingHand",
-    };
-
     private int IDBoost = Booster.Cupcake;
     private bool isFromPause;
 
@@ -51,7 +39,7 @@ public sealed class UIBoostInfo : UIPopup
                 new Picture("ui/rays", 250, 250) { Y = 62, Opacity = 0.8f },
                 new Picture($"ui/icons/boost_{IDBoost}", 138, 138) { Y = 62 },
                 new Label($"x{(hasVideo ? VideoOffer.Cupcake.Reward : Pack)}", Looks.Button) { Position = new Vector2(76, 14) },
-                new Label(Texts.Of(terms.GetValueOrDefault(IDBoost, "")), Looks.Body, 440, 76) { Y = -62 },
+                new Label(Texts.Of(Booster.Of(IDBoost)!.AboutInShift), Looks.Body, 440, 76) { Y = -62 },
                 hasVideo
                     ? new TextButton(Texts.Of("watch"), "yellow", 260, 92, WatchAdsBoost, "ui/video") { Anchor = Spot.Bottom, Y = 94 }
                     : new TextButton($"{Price}", "green", 260, 92, BuyBoost, "ui/icons/gem") { Anchor = Spot.Bottom, Y = 94 },

@@ -4,11 +4,8 @@ namespace Zestova.Game.Store;
 [Template("Prefabs/Backpack")]
 public sealed class BackpackController : UIPopup
 {
-    private static readonly int[] boosters =
-    [
-        Booster.CoolPans, Booster.DoubleCoins, Booster.DeepBreath, Booster.TurboStove, Booster.MoreGuests, Booster.ExtraTime,
-        Booster.SecondChance, Booster.Cupcake, Booster.EasyCombo, Booster.HelpingHand, Booster.QuickService,
-    ];
+    // Quick Service, which comes last of all, also lies there last.
+    private static readonly int[] boosters = [.. Booster.Numbers.OrderBy(static number => number == Booster.QuickService)];
 
     private readonly Picture icon = new("ui/icons/boost_1") { Position = new Vector2(74, 54) };
     private readonly Label name = new("", Looks.Body with { Size = 30 }, 280, 44) { Y = -41 };

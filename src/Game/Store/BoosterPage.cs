@@ -7,13 +7,6 @@ public sealed class BoosterPage : Node
 
     private const float GiftWidth = 230, Gap = 8, RowGap = 6, Whole = 1032;
 
-    /// <summary>Those that can be had, the first ones first.</summary>
-    private static readonly int[] numbers =
-    [
-        Booster.Cupcake, Booster.DeepBreath, Booster.DoubleCoins, Booster.TurboStove, Booster.CoolPans, Booster.HelpingHand,
-        Booster.MoreGuests, Booster.ExtraTime, Booster.SecondChance, Booster.EasyCombo, Booster.QuickService,
-    ];
-
     public BoosterPage() : base("BoosterPage")
     {
         Size = new Vector2(Whole, 424);
@@ -24,6 +17,6 @@ public sealed class BoosterPage : Node
             width -= GiftWidth + Gap;
         }
         var rowWidth = (width - ScrollBar.Side - RowGap) / 2;
-        Children.Add(new ShopPage(numbers.Select(number => new ItemShopBoost(number, rowWidth)), columns: 2, width) { Corner = Spot.Right });
+        Children.Add(new ShopPage(Booster.All.Select(booster => new ItemShopBoost(booster.Number, rowWidth)), columns: 2, width) { Corner = Spot.Right });
     }
 }

@@ -7,12 +7,6 @@ namespace Zestova.Game.Store;
 /// <param name="Contents">What the player gets; what is 0 is left out.</param>
 public sealed record Pack(string Name, string Place, Func<string> Full, Func<IEnumerable<Prize>> Contents)
 {
-    private static readonly REWARD_TYPE[] payable =
-    [
-        REWARD_TYPE.SupperCook, REWARD_TYPE.DoubleCoins, REWARD_TYPE.FastServe, REWARD_TYPE.Patiance, REWARD_TYPE.FastCooking, REWARD_TYPE.NMC,
-        REWARD_TYPE.NMT, REWARD_TYPE.ndChance, REWARD_TYPE.Cupcake, REWARD_TYPE.EasyCombo, REWARD_TYPE.HelpingHand,
-    ];
-
     /// <summary>What the records call it.</summary>
     public PackNames Names { get; init; } = new(Name);
 
@@ -66,11 +60,9 @@ public sealed record Pack(string Name, string Place, Func<string> Full, Func<IEn
 
     public Prize[] Prizes => [.. Contents().Where(static prize => prize.Amount > 0)];
 
-    public static bool IsBooster(REWARD_TYPE kind) => Array.IndexOf(payable, kind) >= 0;
-
     /// <summary>So many of each booster in a table's list. Those that can't be had are left out.</summary>
     public static IEnumerable<Prize> Boosters(ICollection<int> numbers, int amount) =>
-        payable.Where(kind => numbers.Contains((int)kind)).Select(kind => new Prize(kind, amount));
+        Booster.Numbers.Where(numbers.Contains).Select(number => new Prize((REWARD_TYPE)number, amount));
 }
 
 /// <summary>A pack has always had these names in the records, odd ones included: whoever counts there finds it by them.</summary>

@@ -22,14 +22,14 @@ public sealed class PrizeIcon : Node
         var frame = new Picture("ui/row", width, height) { Children = { new PrizeIcon(prize, width - 8, height - 26, tellsLevel: false) { Y = -3 } } };
         var size = Math.Clamp(height * 0.16f, 15, 20);
         if (IsLocked(prize.Kind)) frame.Children.Add(Level(prize.Kind, size));
-        if (prize.Kind == REWARD_TYPE.HeartIntiny || Pack.IsBooster(prize.Kind)) frame.Children.Add(new Button(() => Bubble.Toggle(frame, Explain((int)prize.Kind))) { Size = frame.Size });
+        if (prize.Kind == REWARD_TYPE.HeartIntiny || Booster.Is((int)prize.Kind)) frame.Children.Add(new Button(() => Bubble.Toggle(frame, Explain((int)prize.Kind))) { Size = frame.Size });
         return frame;
     }
 
     // What it is called, and what it does.
     private static string Explain(int number) => $"{Texts.Of(number == 0 ? "Help/NameBoost0" : $"Boost_{number}")}\n{BoosterRow.Explain(number)}";
 
-    private static bool IsLocked(REWARD_TYPE kind) => Pack.IsBooster(kind) && !BoosterRow.IsUnlocked((int)kind);
+    private static bool IsLocked(REWARD_TYPE kind) => Booster.Is((int)kind) && !BoosterRow.IsUnlocked((int)kind);
 
     private static Picture Level(REWARD_TYPE booster, float size)
     {

@@ -53,9 +53,9 @@ public sealed partial class MoreTutorialBase
         Tap(level);
         // Without a life the tap brings the offer of one, and that can be used at once.
         if (!GameSetting.HasLife) yield break;
-        yield return Find(TutorialTarget.SlotOf(number));
+        yield return Find(BoosterRow.TargetOf(number));
         yield return 0.6f;
-        yield return Press(TutorialTarget.SlotOf(number), UIFocusTypeCT.Circle);
+        yield return Press(BoosterRow.TargetOf(number), UIFocusTypeCT.Circle);
     }
 
     /// <summary>A booster for the middle of a shift.</summary>

@@ -49,10 +49,5 @@ public sealed partial class DataCurrency
         MyFirebaseTracking.UserBoost();
     }
 
-    private static string? Key(BOOST_TYPE type) => type switch
-    {
-        >= BOOST_TYPE.BOOST1 and <= BOOST_TYPE.BOOST12 => $"boost{(int)type + 1}",
-        BOOST_TYPE.BOOST26 => "boost26",
-        _ => null,
-    };
+    private static string? Key(BOOST_TYPE type) => Booster.Of(type) is { } booster ? $"boost{booster.Number}" : null;
 }

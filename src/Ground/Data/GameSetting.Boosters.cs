@@ -6,34 +6,34 @@ namespace Zestova.Game.Data;
 public static partial class GameSetting
 {
     /// <summary>The level from which each booster can be had.</summary>
-    public static int[] LevelUnlockBoost = new int[27];
+    public static int[] LevelUnlockBoost = new int[Booster.ListLength];
 
-    /// <summary>What boosters 6, 11, 12 and 26 do: seconds, a factor, percent. Of the others the gems off a pack.</summary>
-    public static float[] ValueBoost = new float[27];
+    /// <summary>What a booster does: seconds, a factor, percent. Of 1 to 5 and 7 to 10 the gems off a pack.</summary>
+    public static float[] ValueBoost = new float[Booster.ListLength];
 
     /// <summary>Gems for one of each booster. A pack in the store costs a little less than its pieces: <see cref="BonusX3Boost"/>.</summary>
-    public static int[] PriceBoost = new int[27];
+    public static int[] PriceBoost = new int[Booster.ListLength];
 
     /// <summary>How many are in a pack.</summary>
-    public static int[] QuantityBoost = new int[27];
+    public static int[] QuantityBoost = new int[Booster.ListLength];
 
     /// <summary>Gems off a pack in the store.</summary>
-    public static int[] BonusX3Boost = new int[27];
+    public static int[] BonusX3Boost = new int[Booster.ListLength];
 
     /// <summary>Boosters that work in the running shift, by number.</summary>
-    public static bool[] ChosenBoosts = new bool[27];
+    public static bool[] ChosenBoosts = new bool[Booster.ListLength];
 
     /// <summary>Boosters that work for a while, paid with a video.</summary>
-    public static bool[] TimedBoosts = new bool[27];
+    public static bool[] TimedBoosts = new bool[Booster.ListLength];
 
     /// <summary>Boosters that a video has paid for the coming shift: they are not taken from the player's own.</summary>
-    public static bool[] FreeBoosts = new bool[27];
+    public static bool[] FreeBoosts = new bool[Booster.ListLength];
 
     /// <summary>Always false.</summary>
     public static bool isNoTimer;
 
     /// <summary>Boosters that were used in this shift, by number: daily tasks count each once.</summary>
-    public static bool[] UsedBoosts = new bool[27];
+    public static bool[] UsedBoosts = new bool[Booster.ListLength];
 
     /// <summary>How often the shift offered or sold a booster. Nothing in the game asks.</summary>
     public static int Count_FastService, Count_NMC, Count_NMT, Count_2nd, Count_Pacitence;
@@ -66,8 +66,8 @@ public static partial class GameSetting
         }
     }
 
-    /// <summary>A booster's place in the store, by its number.</summary>
-    public static BOOST_TYPE BoostOf(int number) => number == Booster.HelpingHand ? BOOST_TYPE.BOOST26 : (BOOST_TYPE)(number - 1);
+    /// <summary>A booster's place among the player's own, by its number; -1 for what is no booster.</summary>
+    public static BOOST_TYPE BoostOf(int number) => Booster.Of(number)?.Type ?? (BOOST_TYPE)(-1);
 
     public static ref bool isNofire => ref ChosenBoosts[Booster.CoolPans];
     public static ref bool isDoubleCoin => ref ChosenBoosts[Booster.DoubleCoins];

@@ -15,19 +15,7 @@ public static partial class GameSetting
     };
 
     /// <summary>A booster's name in the log.</summary>
-    public static string CheckNameBoost(BOOST_TYPE type) => type switch
-    {
-        BOOST_TYPE.BOOST1 => "SuperCooker",
-        BOOST_TYPE.BOOST3 => "DoubleCoin",
-        BOOST_TYPE.BOOST5 => "Patience",
-        BOOST_TYPE.BOOST6 => "FastCooking",
-        BOOST_TYPE.BOOST7 => "NeedMoreCus",
-        BOOST_TYPE.BOOST8 => "NeedMoreTime",
-        BOOST_TYPE.BOOST9 => "SecondChance",
-        BOOST_TYPE.BOOST10 => "Candy",
-        BOOST_TYPE.BOOST11 => "EasyCombo",
-        _ => "HelpingHand",
-    };
+    public static string CheckNameBoost(BOOST_TYPE type) => Booster.Of(type)?.Log ?? "HelpingHand";
 
     /// <summary>An event for the social network.</summary>
     public static void OnLogEvent(string eventName, int data) => LocalTrace.Write("social", eventName, (eventName, data));

@@ -6,10 +6,17 @@ namespace Zestova.Game.Kit;
 /// </summary>
 public sealed class BoosterRow : Row
 {
-    /// <summary>Their numbers, from left to right.</summary>
-    public static readonly int[] Numbers = [Booster.CoolPans, Booster.TurboStove, Booster.DoubleCoins, Booster.EasyCombo, Booster.HelpingHand];
-
     private const double SecondTap = 0.4;
+
+    // From left to right, each with the name by which tutorials point at it.
+    private static readonly (int Number, PosTarget Target)[] slots =
+    [
+        (Booster.CoolPans, PosTarget.BoostNofire), (Booster.TurboStove, PosTarget.BoostDouble), (Booster.DoubleCoins, PosTarget.BoostX2),
+        (Booster.EasyCombo, PosTarget.Boost11), (Booster.HelpingHand, PosTarget.Boost26),
+    ];
+
+    /// <summary>Their numbers, from left to right.</summary>
+    public static readonly int[] Numbers = [.. slots.Select(static slot => slot.Number)];
 
     private readonly Action<int> shop;
     private (BoosterSlot? Slot, double At) last;
@@ -48,18 +55,11 @@ public sealed class BoosterRow : Row
     /// <summary>Whether the chef has explained it.</summary>
     public static bool HasLearned(int number) => GameSetting.HasTutorial($"{PlayerPrefKey.TUTORIAL_BOOST}{number}");
 
+    /// <summary>What tutorials point at; NONE for a booster that isn't taken into a shift.</summary>
+    public static PosTarget TargetOf(int number) => Array.Find(slots, slot => slot.Number == number).Target;
+
     /// <summary>Says what a booster does, and what endless lives are (0).</summary>
-    public static string Explain(int number) => Texts.Of(number switch
-    {
-        0 => "Help/HelpBoost0",
-        Booster.CoolPans => "Shop6",
-        Booster.DoubleBatch => "Shop7",
-        Booster.DoubleCoins => "Shop8",
-        Booster.QuickService => "Tus26",
-        Booster.DeepBreath => "Tus27",
-        Booster.TurboStove => "Tus28",
-        _ => $"BoostInfo_{number}",
-    });
+    public static string Explain(int number) => Texts.Of(number == 0 ? "Help/HelpBoost0" : Booster.Of(number)!.About);
 
     /// <summary>Tells the level that brings a booster.</summary>
     public static string OpensAt(int number)
@@ -118,7 +118,7 @@ public sealed class BoosterSlot : Button
     public BoosterSlot(int number, BoosterRow row) : base("ui/row", width: 114, height: 110)
     {
         Number = number;
-        Add(new TutorialTarget(TutorialTarget.SlotOf(number)));
+        Add(new TutorialTarget(BoosterRow.TargetOf(number)));
         Sound = "";
         Tapped = () => row.Tap(this);
         icon = new Picture($"ui/icons/boost_{number}", 84, 84) { Y = 5 };

@@ -20,9 +20,8 @@ public class RewardCell : Node
     public static string Icon(REWARD_TYPE kind) => kind switch
     {
         REWARD_TYPE.HeartIntiny => "ui/icons/heart-infinite",
-        REWARD_TYPE.HelpingHand => "ui/icons/boost_26",
         REWARD_TYPE.CookDouble => "ui/icons/boost_1",
-        <= REWARD_TYPE.MusicPlayer => $"ui/icons/boost_{(int)kind}",
+        _ when Booster.Is((int)kind) => $"ui/icons/boost_{(int)kind}",
         REWARD_TYPE.Heart => "ui/icons/heart",
         REWARD_TYPE.Coins => CoinPicture.Icon,
         REWARD_TYPE.Gems => "ui/icons/gem",

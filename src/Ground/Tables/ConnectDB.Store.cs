@@ -82,7 +82,7 @@ public static partial class ConnectDB
             GameSetting.LevelUnlockBoost[number] = row.LevelUnlock;
             GameSetting.BonusX3Boost[number] = row.BonusX3;
             GameSetting.QuantityBoost[number] = row.Quantity;
-            GameSetting.ValueBoost[number] = number is Booster.TurboStove or Booster.EasyCombo or Booster.LiveMusic or Booster.HelpingHand ? row.Infor : row.BonusX3;
+            GameSetting.ValueBoost[number] = number is Booster.TurboStove or >= Booster.EasyCombo ? row.Infor : row.BonusX3;
         }
     }
 

@@ -7,7 +7,7 @@ public sealed class TableDailyBonus
 
     public Prize[] Prizes => Prize.List(
         [(int)REWARD_TYPE.Coins, (int)REWARD_TYPE.Gems, (int)REWARD_TYPE.HeartIntiny, Boost],
-        [Coins, Gems, intHeart, Boost is (>= 1 and <= 11) or Booster.HelpingHand ? 1 : 0]);
+        [Coins, Gems, intHeart, Booster.Numbers.Contains(Boost) ? 1 : 0]);
 }
 
 /// <summary>"DailyTask".</summary>

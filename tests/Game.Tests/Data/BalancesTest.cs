@@ -57,6 +57,10 @@ public sealed class BalancesTest : GameTest
         Assert.Equal(paid, Owned() - before);
     }
 
+    /// <summary>A number that only boosters know would soon be given to another reward, too.</summary>
+    [Fact]
+    public void EveryBoosterIsAReward() => Assert.DoesNotContain(Booster.Numbers, static number => !Enum.IsDefined((REWARD_TYPE)number));
+
     // Each reward raises this by its amount.
     private static int Owned()
     {

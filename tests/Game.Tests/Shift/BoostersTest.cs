@@ -45,6 +45,15 @@ public sealed class BoostersTest : ShiftTest
         Assert.Equal(2, App.Stage.Root.FindAll<BoostpriceEffect>().Count());
     }
 
+    [Fact]
+    public void WhatIsTakenAlongIsSeenInTheShift()
+    {
+        Open("2", static () => Array.ForEach(BoosterRow.Numbers, static number => GameSetting.ChosenBoosts[number] = true));
+        Wait(10);
+        // Easy Combo is seen on the combos' board instead.
+        Assert.All(BoosterRow.Numbers.Where(static number => number != Booster.EasyCombo), static number => Assert.True(TopBar.instance!.BadgeOf(number).IsActive));
+    }
+
     /// <summary>Whoever pauses again at once reads the second one when the shift goes on.</summary>
     [Fact]
     public void NoBoosterIsAnnouncedBehindAPause()

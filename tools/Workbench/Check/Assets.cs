@@ -8,7 +8,11 @@ internal sealed partial class Assets : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
     {
-        var known = KitchenItems.All.SelectMany(static item => Enumerable.Range(1, 3).Select(item.PictureAt)).Concat(MapButtons.All.Select(static button => $"map/button-{button.Name}")).Concat(Dishes());
+        string[] known =
+        [
+            .. KitchenItems.All.SelectMany(static item => Enumerable.Range(1, 3).Select(item.PictureAt)), .. Dishes(),
+            .. MapButtons.All.Select(static button => $"map/button-{button.Name}"), .. Booster.Numbers.Select(static number => $"ui/icons/boost_{number}"),
+        ];
         foreach (var name in known.Where(name => !IsPicture(name))) yield return $"art/{name}: is missing";
         // Names in the code; those put together from parts can't be looked up.
         var folders = Directory.EnumerateDirectories(content.File("art")).Select(Path.GetFileName).ToHashSet();

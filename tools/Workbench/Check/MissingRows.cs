@@ -9,12 +9,12 @@ internal sealed class MissingRows : IRule
 {
     private static readonly (string Table, int From, int To)[] needed =
     [
-        ("Food", 1, 8), ("Revert_Upgrade", 1, 8), ("GemRestConvert", 1, 8), ("Shop", 1, 21), ("BoostShop", 1, 13), ("BoostShop", 26, 26), ("KeysIAPGem", 1, 1),
+        ("Food", 1, 8), ("Revert_Upgrade", 1, 8), ("GemRestConvert", 1, 8), ("Shop", 1, 21), ("BoostShop", 1, 13), ("KeysIAPGem", 1, 1),
         ("KeysIAPBundle", 1, 1), ("StarterKit", 1, 2), ("Bundle", 1, 1), ("FeaturePack", 1, 3), ("FreeBoostAds", 1, 10), ("FreeBoostAdsCountry", 1, 10),
         ("FreeBoostAdsIAP", 1, 10), ("RewardWatchVideo", 1, 2), ("SPRest", 1, 9), ("CustomerAds", 1, 2), ("RewardAdsMap", 1, 11), ("RemoteAdsInter", 1, 11),
         ("TypeUser", 1, 11), ("RemoteAdsReward", 1, 11), ("DailyBonus", 1, 7), ("DailyTask", 1, 8), ("DailyTaskGif", 1, 1), ("DailyTaskRefresh", 1, 2),
         ("Achievement", 1, 39), ("SpinWheel", 1, 2), ("GiftDaily", 1, 1), ("GiftWeekly", 1, 1), ("CompleteWorld", 1, 2), ("RewardRest", 2, 8), ("SeasonPass", 0, 30),
-        ("ControlKey_1", 1, 95), ("ControlKey_2", 1, 130),
+        ("ControlKey_1", 1, 95), ("ControlKey_2", 1, 130), .. Booster.Numbers.Select(static number => ("BoostShop", number, number)),
     ];
 
     // Tables that are counted through: a gap ends them.
