@@ -33,6 +33,7 @@ public sealed class RulesTest
     [InlineData("tables/SpinWheel.json", "\"percent\": 22", "\"percent\": 23", "add up to 101 %")]
     [InlineData("tables/DailyTask.json", "\"RewardType\": 14", "\"RewardType\": 17", "gives kind 17, which isn't paid there")]
     [InlineData("tables/DailyBonus.json", "\"Boost\": 10", "\"Boost\": 2", "day 3 gives kind 2, which isn't paid there")]
+    [InlineData("tables/FirstPurchaseEvent.json", "\"Type\": 3", "\"Type\": 2", "gives kind 2, which isn't paid there")]
     [InlineData("tables/FoodFest.json", "\"5,2\"", "\"5\"", "has 2 kinds and 1 amounts")]
     [InlineData("tables/RewardAdsMap.json", "[100, 1,", "[100,", "row 1 has 10 steps, 10 kinds and 9 amounts")]
     [InlineData("tables/Shop.json", "\"1,3,5,6\"", "\"1,2,5,6\"", "gives kind 2, which isn't paid there")]

@@ -3,9 +3,8 @@ namespace Zestova.Workbench.Check;
 /// <summary>Rewards of a kind that the feature doesn't pay, and lists of kinds and amounts that don't fit together.</summary>
 internal sealed class Goods : IRule
 {
-    // By number: 0 minutes of infinite lives, 1 to 12 and 26 boosters, 13 lives, 14 coins, 15 gems, 17 cards, 19 to 25 items of the profile.
-    private static readonly int[] boosters = [1, 3, 4, 5, 6, 7, 8, 9, 10, 11, 26];
-    private static readonly int[] usual = [0, .. boosters, 14, 15];
+    // By number: 0 minutes of infinite lives, 13 lives, 14 coins, 15 gems, 17 cards, 19 to 25 items of the profile. Boosters have their own.
+    private static readonly int[] usual = [0, .. Booster.Numbers, 14, 15];
     private static readonly int[] profile = [19, 20, 21, 22, 23, 24, 25];
 
     public IEnumerable<string> Find(ContentFolder content) => Given(content).SelectMany(given =>
@@ -22,15 +21,15 @@ internal sealed class Goods : IRule
     {
         foreach (var row in content.Table<List<FirstPurchaseData>>("FirstPurchaseEvent"))
         {
-            yield return ("FirstPurchaseEvent", "a row", [row.Type], [row.Quantity], [.. usual, 2, 12, 17]);
+            yield return ("FirstPurchaseEvent", "a row", [row.Type], [row.Quantity], [.. usual, 17]);
         }
         foreach (var row in content.Table<List<RewardWelcomback>>("WelcomeBack"))
         {
-            yield return ("WelcomeBack", "a row", [row.Type], [row.Quantity], [0, 1, 3, 5, 6, 7, 8, 9, 10, 11, 13, 14, 15]);
+            yield return ("WelcomeBack", "a row", [row.Type], [row.Quantity], [.. usual, 13]);
         }
         foreach (var row in content.Table<List<GiftboxLandmarkData>>("GiftboxLandmark")) yield return ("GiftboxLandmark", $"row {row.ID}", [row.Type], [row.Quantity], usual);
         foreach (var row in content.Table<List<ItemExchanceCoinData>>("ExchanceCoinShop")) yield return ("ExchanceCoinShop", $"row {row.index}", [row.ID], [row.MaxValue], [.. usual, 17]);
-        foreach (var (day, row) in content.Rows<TableDailyBonus>("DailyBonus").Where(static day => day.Value.Boost != 0)) yield return ("DailyBonus", $"day {day}", [row.Boost], [1], boosters);
+        foreach (var (day, row) in content.Rows<TableDailyBonus>("DailyBonus").Where(static day => day.Value.Boost != 0)) yield return ("DailyBonus", $"day {day}", [row.Boost], [1], Booster.Numbers);
         foreach (var (id, row) in content.Rows<TableDailyGift>("GiftDaily")) yield return ("GiftDaily", $"row {id}", [row.Reward], [row.Quantity], usual);
         foreach (var (id, row) in content.Rows<TableWeeklyGift>("GiftWeekly"))
         {
@@ -38,7 +37,7 @@ internal sealed class Goods : IRule
         }
         foreach (var (group, tasks) in content.Lists<TableDailyTask>("DailyTask"))
         {
-            foreach (var task in tasks) yield return ("DailyTask", $"task {task.IdTask} of group {group}", [task.RewardType], [task.RewardNum], [1, 3, 5, 6, 7, 8, 9, 10, 11, 14, 15]);
+            foreach (var task in tasks) yield return ("DailyTask", $"task {task.IdTask} of group {group}", [task.RewardType], [task.RewardNum], [.. Booster.Numbers, 14, 15]);
         }
         foreach (var (set, boxes) in content.Lists<GiftBoxDaily>("DailyTaskGif"))
         {
@@ -78,15 +77,15 @@ internal sealed class Goods : IRule
         foreach (var (id, row) in content.Rows<TableShop>("Shop")) yield return Pack("Shop", $"row {id}", row.IDBoost, row.AllBoost);
         foreach (var (id, row) in content.Rows<TableStarterKit>("StarterKit")) yield return Pack("StarterKit", $"kit {id}", row.IDBoost, row.AllBoost);
         foreach (var (id, row) in content.Rows<TableBundle>("Bundle")) yield return Pack("Bundle", $"row {id}", row.IDBoost, row.AllBoost);
-        foreach (var (id, row) in content.Rows<FeatureData>("FeaturePack")) yield return ("FeaturePack", $"pack {id}", row.LstIDBoost, row.LstQuantityReward, boosters);
+        foreach (var (id, row) in content.Rows<FeatureData>("FeaturePack")) yield return ("FeaturePack", $"pack {id}", row.LstIDBoost, row.LstQuantityReward, Booster.Numbers);
         var noAds = content.Table<IAPObject>("NoAdsIAP");
-        yield return ("NoAdsIAP", "the pack", noAds.LstIDBoost, noAds.LstQuantityReward, [0, 1, 3, 5, 6, 7, 8, 9, 10, 11, 13, 14, 15, 26]);
+        yield return ("NoAdsIAP", "the pack", noAds.LstIDBoost, noAds.LstQuantityReward, [.. usual, 13]);
     }
 
     private static (string, string, IReadOnlyList<int>, IReadOnlyList<int>, int[]) Pack(string table, string row, string list, int amount)
     {
         var kinds = Numbers(list);
-        return (table, row, kinds, kinds.ConvertAll(_ => amount), boosters);
+        return (table, row, kinds, kinds.ConvertAll(_ => amount), Booster.Numbers);
     }
 
     // Each video of a row pays one gift. The same kind may come again.

@@ -20,10 +20,7 @@ internal sealed class LevelRules : IRule
         if (row.Goal < 1 || row.TimeWait < 5 || row.TimeInit < 1 || row.TimeCombo < 1) yield return "lacks a goal, patience, arrivals or a combo time";
         // So the number alone tells customers from seconds.
         if (row.Mode == 0 ? row.CusNum is < 1 or >= 30 : row.CusNum < 30) yield return row.Mode == 0 ? "needs 1 to 29 customers" : "needs 30 seconds or more";
-        if (row.Boost is not (-1 or Booster.CoolPans or Booster.DoubleCoins or Booster.TurboStove or Booster.EasyCombo))
-        {
-            yield return $"recommends booster {row.Boost}, which has no place on the level screen";
-        }
+        if (row.Boost != -1 && !BoosterRow.Numbers.Contains(row.Boost)) yield return $"recommends booster {row.Boost}, which has no place on the level screen";
         foreach (var need in row.NeedToUpgrade == "0" ? [] : row.NeedToUpgrade.Split(','))
         {
             var isRight = need.Split('_') is [var item, var to] && int.TryParse(item, out var id) && int.TryParse(to, out var upgrade)
