@@ -11,14 +11,13 @@ public static class PossibleTasks
     // Likes are counted in levels that ask for them; before this one there are too few.
     private const int FirstLikes = 10;
 
-    private static readonly int[] boosters = [.. BoosterRow.Numbers, Booster.DeepBreath, Booster.Cupcake];
-
     internal static bool IsPossible(TableDailyTask row)
     {
         var world = GameSetting.IDWorldMap;
         return DeedOf(row.IdTask) switch
         {
-            Deed.UseDifferentBoosters => boosters.Count(BoosterRow.IsUnlocked) >= row.Goal,
+            // Those that are offered at a level's end don't count.
+            Deed.UseDifferentBoosters => BoosterLesson.All.Count(static lesson => BoosterRow.IsUnlocked(lesson.Number)) >= row.Goal,
             Deed.UseDeepBreath => BoosterRow.IsUnlocked(Booster.DeepBreath),
             Deed.UseDoubleCoins => BoosterRow.IsUnlocked(Booster.DoubleCoins),
             Deed.GiveCupcake => BoosterRow.IsUnlocked(Booster.Cupcake),

@@ -5,21 +5,11 @@ namespace Zestova.Game.Tutorials;
 /// <summary>What waits on the map: the next level, gifts that lie beside one, and levels that are worth playing again.</summary>
 public sealed partial class MoreTutorialBase
 {
-    private const int Boosters = 3, MinutesOfLives = 30;
+    private const int MinutesOfLives = 30;
 
     /// <summary>What a tutorial has to give; nothing for most.</summary>
-    public static Prize GiftOf(TypeMoreTutorial type) => type switch
-    {
-        TypeMoreTutorial.TutorialInfinityHeart => (REWARD_TYPE.HeartIntiny, MinutesOfLives),
-        TypeMoreTutorial.TutorialCupcake => (REWARD_TYPE.Cupcake, Boosters),
-        TypeMoreTutorial.TutorialBootPatience => (REWARD_TYPE.Patiance, Boosters),
-        TypeMoreTutorial.TutorialBoot1 => (REWARD_TYPE.SupperCook, Boosters),
-        TypeMoreTutorial.TutorialBoot3 => (REWARD_TYPE.DoubleCoins, Boosters),
-        TypeMoreTutorial.TutorialFastCooking => (REWARD_TYPE.FastCooking, Boosters),
-        TypeMoreTutorial.TutorialBoot11 => (REWARD_TYPE.EasyCombo, Boosters),
-        TypeMoreTutorial.TutorialBoot26 => (REWARD_TYPE.HelpingHand, Boosters),
-        _ => default,
-    };
+    public static Prize GiftOf(TypeMoreTutorial type) =>
+        type == TypeMoreTutorial.TutorialInfinityHeart ? (REWARD_TYPE.HeartIntiny, MinutesOfLives) : BoosterLesson.Of(type)?.Gift ?? default;
 
     /// <summary>Gives a tutorial's gift to somebody who had no time for the explanation. Nothing if he has it already.</summary>
     public static IReadOnlyList<Prize> GiveWithoutWords(TypeMoreTutorial type)
@@ -46,23 +36,23 @@ public sealed partial class MoreTutorialBase
         Tap(PosTarget.ButtonPlay);
     }
 
-    /// <summary>A booster for the level screen lies beside the level that brings it; there it is taken along at once.</summary>
-    private IEnumerator TutorialBoot(int number, PosTarget level)
-    {
-        yield return TakeGift(level, Backpack, "Unlock_Boost");
-        Tap(level);
-        // Without a life the tap brings the offer of one, and that can be used at once.
-        if (!GameSetting.HasLife) yield break;
-        yield return Find(BoosterRow.TargetOf(number));
-        yield return 0.6f;
-        yield return Press(BoosterRow.TargetOf(number), UIFocusTypeCT.Circle);
-    }
-
-    /// <summary>A booster for the middle of a shift.</summary>
+    /// <summary>A booster lies beside the level that brings it.</summary>
     private IEnumerator TutoralClaimBootGPinMap(PosTarget level)
     {
         yield return TakeGift(level, Backpack, "Unlock_Boost");
         Tap(level);
+    }
+
+    /// <summary>One for the level screen is taken along at once.</summary>
+    private IEnumerator TutorialBoot(BoosterLesson lesson)
+    {
+        yield return TutoralClaimBootGPinMap(lesson.Target);
+        var slot = BoosterRow.TargetOf(lesson.Number);
+        // Without a life the tap has brought the offer of one, and that can be used at once.
+        if (slot == PosTarget.NONE || !GameSetting.HasLife) yield break;
+        yield return Find(slot);
+        yield return 0.6f;
+        yield return Press(slot, UIFocusTypeCT.Circle);
     }
 
     /// <summary>Quick service is only announced: there is no gift with it.</summary>

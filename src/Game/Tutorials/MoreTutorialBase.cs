@@ -77,21 +77,14 @@ public sealed partial class MoreTutorialBase : TutorialScript
         TypeMoreTutorial.TutorialDailyTask => (PlayerPrefKey.TUTORIAL_DAILYTASK, static run => run.TutorialDailyTask()),
         TypeMoreTutorial.TutorialDailyWeeklyGift => (PlayerPrefKey.TUTORIAL_DAILY_GIFT, static run => run.TutorialDailyWeeklyGift()),
         TypeMoreTutorial.TutorialReplay => (PlayerPrefKey.TUTORIAL_COLLECT_KEY, static run => run.TutorialReplay()),
-        TypeMoreTutorial.TutorialCupcake => (PlayerPrefKey.TUTORIAL_BOOST_10, static run => run.TutoralClaimBootGPinMap(PosTarget.LevelCupcake)),
-        TypeMoreTutorial.TutorialBootPatience => (PlayerPrefKey.TUTORIAL_BOOST_5, static run => run.TutoralClaimBootGPinMap(PosTarget.LevelPatience)),
-        TypeMoreTutorial.TutorialBoot1 => (PlayerPrefKey.TUTORIAL_BOOST_1, static run => run.TutorialBoot(Booster.CoolPans, PosTarget.LevelNofire)),
-        TypeMoreTutorial.TutorialBoot3 => (PlayerPrefKey.TUTORIAL_BOOST_3, static run => run.TutorialBoot(Booster.DoubleCoins, PosTarget.LevelX2)),
         TypeMoreTutorial.TutorialBoot4 => (PlayerPrefKey.TUTORIAL_BOOST_4, static run => run.TutorialBoot4()),
         TypeMoreTutorial.TutorialLevel11 => (PlayerPrefKey.TUTORIAL_LEVEL11, static run => run.PressPlay()),
-        TypeMoreTutorial.TutorialFastCooking => (PlayerPrefKey.TUTORIAL_BOOST_6, static run => run.TutorialBoot(Booster.TurboStove, PosTarget.LevelFastCooking)),
-        TypeMoreTutorial.TutorialBoot11 => (PlayerPrefKey.TUTORIAL_BOOST_11, static run => run.TutorialBoot(Booster.EasyCombo, PosTarget.LevelBoost11)),
-        TypeMoreTutorial.TutorialBoot26 => (PlayerPrefKey.TUTORIAL_BOOST_26, static run => run.TutorialBoot(Booster.HelpingHand, PosTarget.LevelBoost26)),
         TypeMoreTutorial.TutorialNewCoin => (PlayerPrefKey.TUTORIAL_NEW_COIN, static run => run.TutorialNewCoin()),
         TypeMoreTutorial.TutorialSocial => (PlayerPrefKey.TUTORIAL_SOCIAL, static run => run.TutorialSocial()),
         TypeMoreTutorial.TutorialAskHeartSocial => (PlayerPrefKey.TUTORIAL_ASKHEART, static run => run.TutorialAskHeartSocial()),
         TypeMoreTutorial.TutorialPopupAds => (PlayerPrefKey.TUTORIAL_POPUP_ADS, static run => run.TutorialWatchAds()),
         TypeMoreTutorial.TutorialSSP => (PlayerPrefKey.TUTORIAL_SSP, static run => run.TutorialSSP()),
-        _ => null,
+        _ => BoosterLesson.Of(type) is { } lesson ? (lesson.Mark, run => run.TutorialBoot(lesson)) : null,
     };
 
     /// <summary>The player has seen it: it never comes again.</summary>

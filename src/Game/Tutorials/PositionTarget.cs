@@ -52,17 +52,11 @@ public static class PositionTarget
     {
         Level2 => 2,
         Level4 => 4,
-        LevelCupcake => GameSetting.LEVEL_UNLOCK_CUPCAKE,
-        LevelNofire => GameSetting.lvUnlockBoost_1,
-        LevelBootDouble => GameSetting.lvUnlockBoost_2,
-        LevelX2 => GameSetting.lvUnlockBoost_3,
-        LevelPatience => GameSetting.lvUnlockBoost_5,
-        LevelFastCooking => GameSetting.lvUnlockBoost_6,
-        LevelBoost26 => GameSetting.lvUnlockBoost_26,
-        LevelBoost4 => GameSetting.lvUnlockBoost_4 - GameData.TOTAL_LEVEL_WORLD1,
-        LevelBoost11 => GameSetting.lvUnlockBoost_11 - GameData.TOTAL_LEVEL_WORLD1,
-        LevelBoost12 => GameSetting.lvUnlockBoost_12 - GameData.TOTAL_LEVEL_WORLD1,
+        LevelBoost4 => GameSetting.LevelUnlockBoost[Booster.QuickService] - GameData.TOTAL_LEVEL_WORLD1,
+        // Nobody can have these two boosters.
+        LevelBootDouble => GameSetting.LevelUnlockBoost[Booster.DoubleBatch],
+        LevelBoost12 => GameSetting.LevelUnlockBoost[Booster.LiveMusic] - GameData.TOTAL_LEVEL_WORLD1,
         LevelReplay => NextJob.Find(),
-        _ => 0,
+        _ => Array.Find(BoosterLesson.All, lesson => lesson.Target == target)?.Level ?? 0,
     };
 }

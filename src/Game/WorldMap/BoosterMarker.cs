@@ -26,8 +26,7 @@ public sealed class BoosterMarker : Node
     public static void Place(DragSelectLevel[] levels)
     {
         var newest = GameData.OnGetLevel();
-        var boosters = new[] { Booster.CoolPans, Booster.DoubleCoins, Booster.DeepBreath, Booster.TurboStove, Booster.Cupcake, Booster.EasyCombo, Booster.HelpingHand }
-            .Select(static number => (GameSetting.LevelUnlockBoost[number], $"{PlayerPrefKey.TUTORIAL_BOOST}{number}", $"ui/icons/boost_{number}"));
+        var boosters = BoosterLesson.All.Select(static lesson => (lesson.FirstLevel, lesson.Mark, $"ui/icons/boost_{lesson.Number}"));
         foreach (var (first, tutorial, icon) in boosters.Append((FirstInfiniteLives, PlayerPrefKey.TUTORIAL_HEART, "ui/icons/heart-infinite")))
         {
             var level = first - GameSetting.MaxlevelPass();

@@ -31,24 +31,19 @@ public static class MapTutorials
     }
 
     /// <summary>Those of a world; where two belong to one level, the first one comes first.</summary>
-    private static (int Level, string Mark, TypeMoreTutorial Type)[] Of(int world) => world == 2
-        ?
-        [
-            (GameSetting.lvUnlockBoost_11 - GameData.TOTAL_LEVEL_WORLD1, PlayerPrefKey.TUTORIAL_BOOST_11, TypeMoreTutorial.TutorialBoot11),
-            (Gates.IsOpen(5) ? 1 : Never, PlayerPrefKey.TUTORIAL_NEW_COIN, TypeMoreTutorial.TutorialNewCoin),
-        ]
-        :
-        [
-            (13, PlayerPrefKey.FREEBOOST_X2_COINS, TypeMoreTutorial.TutorialShop),
-            (7, PlayerPrefKey.TUTORIAL_BOOST_10, TypeMoreTutorial.TutorialCupcake),
-            (2, PlayerPrefKey.TUTORIAL_NEXT_LEVEL, TypeMoreTutorial.TutorialLevel2),
-            (4, PlayerPrefKey.TUTORIAL_HEART, TypeMoreTutorial.TutorialInfinityHeart),
-            (GameSetting.lvUnlockBoost_5, PlayerPrefKey.TUTORIAL_BOOST_5, TypeMoreTutorial.TutorialBootPatience),
-            (GameSetting.lvUnlockBoost_3, PlayerPrefKey.TUTORIAL_BOOST_3, TypeMoreTutorial.TutorialBoot3),
-            (GameSetting.lvUnlockBoost_1, PlayerPrefKey.TUTORIAL_BOOST_1, TypeMoreTutorial.TutorialBoot1),
-            (GameSetting.lvUnlockBoost_6, PlayerPrefKey.TUTORIAL_BOOST_6, TypeMoreTutorial.TutorialFastCooking),
-            (GameSetting.lvUnlockBoost_26, PlayerPrefKey.TUTORIAL_BOOST_26, TypeMoreTutorial.TutorialBoot26),
-            (GameSetting.LEVEL_UNLOCK_SOCIAL, PlayerPrefKey.TUTORIAL_SOCIAL, TypeMoreTutorial.TutorialSocial),
-            (GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE) ? Never : GameSetting.LEVEL_UNLOCK_DECORATE, PlayerPrefKey.TUTORIAL_DECORATE_MAP, TypeMoreTutorial.TutorialDecorate),
-        ];
+    private static (int Level, string Mark, TypeMoreTutorial Type)[] Of(int world)
+    {
+        var boosters = BoosterLesson.All.Where(lesson => lesson.World == world).Select(static lesson => (lesson.Level, lesson.Mark, lesson.Type));
+        return world == 2
+            ? [.. boosters, (Gates.IsOpen(5) ? 1 : Never, PlayerPrefKey.TUTORIAL_NEW_COIN, TypeMoreTutorial.TutorialNewCoin)]
+            :
+            [
+                (13, PlayerPrefKey.FREEBOOST_X2_COINS, TypeMoreTutorial.TutorialShop),
+                (2, PlayerPrefKey.TUTORIAL_NEXT_LEVEL, TypeMoreTutorial.TutorialLevel2),
+                .. boosters,
+                (4, PlayerPrefKey.TUTORIAL_HEART, TypeMoreTutorial.TutorialInfinityHeart),
+                (GameSetting.LEVEL_UNLOCK_SOCIAL, PlayerPrefKey.TUTORIAL_SOCIAL, TypeMoreTutorial.TutorialSocial),
+                (GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE) ? Never : GameSetting.LEVEL_UNLOCK_DECORATE, PlayerPrefKey.TUTORIAL_DECORATE_MAP, TypeMoreTutorial.TutorialDecorate),
+            ];
+    }
 }

@@ -8,10 +8,19 @@ public static partial class GameSetting
 
     public static ref bool useBoost26 => ref ChosenBoosts[26];
 
+    public static ref int lvUnlockBoost_1 => ref LevelUnlockBoost[1];
+    public static ref int lvUnlockBoost_2 => ref LevelUnlockBoost[2];
+    public static ref int lvUnlockBoost_3 => ref LevelUnlockBoost[3];
+    public static ref int lvUnlockBoost_4 => ref LevelUnlockBoost[4];
+    public static ref int lvUnlockBoost_5 => ref LevelUnlockBoost[5];
+    public static ref int lvUnlockBoost_6 => ref LevelUnlockBoost[6];
     public static ref int lvUnlockBoost_7 => ref LevelUnlockBoost[7];
     public static ref int lvUnlockBoost_8 => ref LevelUnlockBoost[8];
     public static ref int lvUnlockBoost_9 => ref LevelUnlockBoost[9];
     public static ref int lvUnlockBoost_10 => ref LevelUnlockBoost[10];
+    public static ref int lvUnlockBoost_11 => ref LevelUnlockBoost[11];
+    public static ref int lvUnlockBoost_12 => ref LevelUnlockBoost[12];
+    public static ref int lvUnlockBoost_26 => ref LevelUnlockBoost[26];
 
     public static ref float valueBoost_1 => ref ValueBoost[1];
     public static ref float valueBoost_2 => ref ValueBoost[2];

@@ -78,16 +78,6 @@ public static partial class GameSetting
     public static ref bool isUsingFaskcookTime => ref TimedBoosts[Booster.TurboStove];
     public static ref bool useBoost26Time => ref TimedBoosts[Booster.HelpingHand];
 
-    public static ref int lvUnlockBoost_1 => ref LevelUnlockBoost[Booster.CoolPans];
-    public static ref int lvUnlockBoost_2 => ref LevelUnlockBoost[Booster.DoubleBatch];
-    public static ref int lvUnlockBoost_3 => ref LevelUnlockBoost[Booster.DoubleCoins];
-    public static ref int lvUnlockBoost_4 => ref LevelUnlockBoost[Booster.QuickService];
-    public static ref int lvUnlockBoost_5 => ref LevelUnlockBoost[Booster.DeepBreath];
-    public static ref int lvUnlockBoost_6 => ref LevelUnlockBoost[Booster.TurboStove];
-    public static ref int lvUnlockBoost_11 => ref LevelUnlockBoost[Booster.EasyCombo];
-    public static ref int lvUnlockBoost_12 => ref LevelUnlockBoost[Booster.LiveMusic];
-    public static ref int lvUnlockBoost_26 => ref LevelUnlockBoost[Booster.HelpingHand];
-
     public static ref float valueBoost_6 => ref ValueBoost[Booster.TurboStove];
     public static ref float valueBoost_11 => ref ValueBoost[Booster.EasyCombo];
     public static ref float valueBoost_12 => ref ValueBoost[Booster.LiveMusic];

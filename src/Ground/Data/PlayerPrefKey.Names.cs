@@ -40,8 +40,15 @@ public static partial class PlayerPrefKey
     public const string TIME_LOGIN = "TimeLogin_1";
     public const string Tuongot_Up = nameof(Tuongot_Up);
     public const string TUTORIAL = "Tutorial";
+    public const string TUTORIAL_BOOST_1 = nameof(TUTORIAL_BOOST_1);
+    public const string TUTORIAL_BOOST_10 = nameof(TUTORIAL_BOOST_10);
+    public const string TUTORIAL_BOOST_11 = nameof(TUTORIAL_BOOST_11);
     public const string TUTORIAL_BOOST_12 = nameof(TUTORIAL_BOOST_12);
     public const string TUTORIAL_BOOST_2 = nameof(TUTORIAL_BOOST_2);
+    public const string TUTORIAL_BOOST_26 = nameof(TUTORIAL_BOOST_26);
+    public const string TUTORIAL_BOOST_3 = nameof(TUTORIAL_BOOST_3);
+    public const string TUTORIAL_BOOST_5 = nameof(TUTORIAL_BOOST_5);
+    public const string TUTORIAL_BOOST_6 = nameof(TUTORIAL_BOOST_6);
     public const string TUT_BURN = "tut_burn";
     public const string TUT_HEART = "tut_heart";
     public const string TYPE_USE_BURGER = nameof(TYPE_USE_BURGER);

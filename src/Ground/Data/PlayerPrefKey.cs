@@ -145,14 +145,7 @@ public static partial class PlayerPrefKey
     public const string TIME_SPIN_WATCH_ADS = nameof(TIME_SPIN_WATCH_ADS);
     public const string TUTORIAL_ASKHEART = nameof(TUTORIAL_ASKHEART);
     public const string TUTORIAL_BOOST = "TUTORIAL_BOOST_";
-    public const string TUTORIAL_BOOST_1 = nameof(TUTORIAL_BOOST_1);
-    public const string TUTORIAL_BOOST_10 = nameof(TUTORIAL_BOOST_10);
-    public const string TUTORIAL_BOOST_11 = nameof(TUTORIAL_BOOST_11);
-    public const string TUTORIAL_BOOST_26 = nameof(TUTORIAL_BOOST_26);
-    public const string TUTORIAL_BOOST_3 = nameof(TUTORIAL_BOOST_3);
     public const string TUTORIAL_BOOST_4 = nameof(TUTORIAL_BOOST_4);
-    public const string TUTORIAL_BOOST_5 = nameof(TUTORIAL_BOOST_5);
-    public const string TUTORIAL_BOOST_6 = nameof(TUTORIAL_BOOST_6);
     public const string TUTORIAL_BURN = "Tutorial_burn";
     public const string TUTORIAL_COLLECT_KEY = nameof(TUTORIAL_COLLECT_KEY);
     public const string TUTORIAL_DAILYTASK = nameof(TUTORIAL_DAILYTASK);

@@ -12,7 +12,7 @@ internal sealed class BoosterLevels : IRule
         var rows = content.Rows<TableBoostShop>("BoostShop");
         const string file = "tables/BoostShop.json";
         if (rows[Booster.Cupcake].LevelUnlock != 7) yield return $"{file}: the cupcake is introduced at level 7";
-        int[] scripted = [.. introduced, Booster.QuickService, Booster.DeepBreath, Booster.Cupcake];
+        int[] scripted = [.. BoosterLesson.All.Select(static lesson => lesson.Number), Booster.QuickService];
         foreach (var booster in scripted)
         {
             var level = rows[booster].LevelUnlock;
@@ -20,6 +20,10 @@ internal sealed class BoosterLevels : IRule
             {
                 yield return $"{file}: booster {booster} shares level {level} with something else";
             }
+        }
+        foreach (var booster in Booster.Numbers.Except(scripted).Where(number => rows[number].LevelUnlock > 1))
+        {
+            yield return $"{file}: booster {booster} comes with level {rows[booster].LevelUnlock}, but BoosterLesson has no lesson for it";
         }
         for (var i = 1; i < introduced.Length; i++)
         {

@@ -3,7 +3,8 @@ namespace Zestova.Workbench.Play;
 /// <summary>For each tutorial of a feature the moment that brings it to a player.</summary>
 internal static class Occasions
 {
-    public static readonly IReadOnlyDictionary<TypeMoreTutorial, Action> All = new Dictionary<TypeMoreTutorial, Action>
+    public static readonly IReadOnlyDictionary<TypeMoreTutorial, Action> All = new Dictionary<TypeMoreTutorial, Action>(
+        BoosterLesson.All.ToDictionary(static lesson => lesson.Type, static lesson => (Action)(() => Arrive(lesson.Level, world: lesson.World))))
     {
         [TypeMoreTutorial.TutorialBurn] = () => Cook(9, Burn),
         [TypeMoreTutorial.TutorialTips] = () => Cook(9, static () => EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (3, new Vector2(-100, 40), false))),
@@ -29,20 +30,13 @@ internal static class Occasions
         [TypeMoreTutorial.TutorialUpgradeDone] = () => Open("Prefabs/UIUpgrade", "on its way", TypeMoreTutorial.TutorialUpgradeDone),
         [TypeMoreTutorial.TutorialInfinityHeart] = () => Arrive(4),
         [TypeMoreTutorial.TutorialDecorate] = () => Arrive(GameSetting.LEVEL_UNLOCK_DECORATE),
-        [TypeMoreTutorial.TutorialCupcake] = () => Arrive(7),
-        [TypeMoreTutorial.TutorialBootPatience] = () => Arrive(GameSetting.lvUnlockBoost_5),
-        [TypeMoreTutorial.TutorialBoot3] = () => Arrive(GameSetting.lvUnlockBoost_3),
         [TypeMoreTutorial.TutorialShop] = () => Arrive(13),
-        [TypeMoreTutorial.TutorialFastCooking] = () => Arrive(GameSetting.lvUnlockBoost_6),
-        [TypeMoreTutorial.TutorialBoot1] = () => Arrive(GameSetting.lvUnlockBoost_1),
-        [TypeMoreTutorial.TutorialBoot26] = () => Arrive(GameSetting.lvUnlockBoost_26),
         [TypeMoreTutorial.TutorialSocial] = () => Arrive(GameSetting.LEVEL_UNLOCK_SOCIAL),
         [TypeMoreTutorial.TutorialReplay] = () => Arrive(16, static () => ManageLevel.Instance!.AutoShowLevelKey(), prepare: static () =>
         {
             DataManager.SetNewLevelStage(1, 12, 0);
             DataManager.GetDataWorld(1).TotalKeys = 14;
         }),
-        [TypeMoreTutorial.TutorialBoot11] = () => Arrive(GameSetting.lvUnlockBoost_11 - GameData.TOTAL_LEVEL_WORLD1, world: 2),
         [TypeMoreTutorial.TutorialNewCoin] = () => Arrive(1, world: 2, prepare: static () =>
         {
             Gates.Open(Gates.Due(2)!);
