@@ -40,8 +40,8 @@ public static class MapTutorials
             [
                 (13, PlayerPrefKey.FREEBOOST_X2_COINS, TypeMoreTutorial.TutorialShop),
                 (2, PlayerPrefKey.TUTORIAL_NEXT_LEVEL, TypeMoreTutorial.TutorialLevel2),
-                .. boosters,
                 (4, PlayerPrefKey.TUTORIAL_HEART, TypeMoreTutorial.TutorialInfinityHeart),
+                .. boosters,
                 (GameSetting.LEVEL_UNLOCK_SOCIAL, PlayerPrefKey.TUTORIAL_SOCIAL, TypeMoreTutorial.TutorialSocial),
                 (GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE) ? Never : GameSetting.LEVEL_UNLOCK_DECORATE, PlayerPrefKey.TUTORIAL_DECORATE_MAP, TypeMoreTutorial.TutorialDecorate),
             ];
