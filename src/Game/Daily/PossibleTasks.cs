@@ -16,7 +16,7 @@ public static class PossibleTasks
         var world = GameSetting.IDWorldMap;
         return DeedOf(row.IdTask) switch
         {
-            // Those that are offered at a level's end don't count.
+            // Those of a level's end count, too, but nobody knows whether they will be offered.
             Deed.UseDifferentBoosters => BoosterLesson.All.Count(static lesson => BoosterRow.IsUnlocked(lesson.Number)) >= row.Goal,
             Deed.UseDeepBreath => BoosterRow.IsUnlocked(Booster.DeepBreath),
             Deed.UseDoubleCoins => BoosterRow.IsUnlocked(Booster.DoubleCoins),

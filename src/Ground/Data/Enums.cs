@@ -15,7 +15,7 @@ public enum REWARD_TYPE
     NoAds,
 }
 
-/// <summary>A booster's place in the store: boosters 1 to 12, then 26.</summary>
+/// <summary>A booster's place among the player's own: boosters 1 to 12, then 26.</summary>
 public enum BOOST_TYPE
 {
     BOOST1, BOOST2, BOOST3, BOOST4, BOOST5, BOOST6, BOOST7, BOOST8, BOOST9, BOOST10, BOOST11, BOOST12, BOOST26,
