@@ -20,10 +20,6 @@ public sealed partial class GameManage
     /// </summary>
     private bool CanBeSaved => GameSetting.GoalScore >= GameSetting.GOAL || HasGuests;
 
-    /// <summary>The shift may end: all guests have gone, or they are on their way out, the player has seen the last one turn to go, and the counters stand still.</summary>
-    private bool IsSettled => GameSetting.LstCustomerCreate.Count == 0
-        || (GameSetting.LstCustomerCreate.TrueForAll(static guest => guest.Phase == CustomerPhase.Leaving) && App.Clock.Game - lastLeft >= Farewell && TopBar.instance is not { IsCounting: true });
-
     /// <summary>So little is missing that three guests bring it, even if each orders one dish only.</summary>
     private static bool IsClose => GameSetting.GoalScore >= 0.9f * GameSetting.GOAL;
 
@@ -83,16 +79,17 @@ public sealed partial class GameManage
         startAnimGameWin();
     }
 
+    /// <summary>Leads the shift to its end, a tenth of a second at a time.</summary>
     private void CountDownTimer()
     {
-        if (!IsRunning || GameSetting.CUS_NUM < 1 || BoostGameplay.Instance is { IsServing: true }) return;
+        if (!IsRunning || BoostGameplay.Instance is { IsServing: true }) return;
         if (IsBreaking)
         {
             BreakRule();
             return;
         }
-        if (GameSetting.IsTimed) CountSeconds();
-        else if (CusNum_Level < 1 && IsSettled) EndGame();
+        if (GameSetting.IsTimed && Phase == ShiftPhase.Open) CountSeconds();
+        if (CheckTypeLevel() < 1) CheckEndGame();
     }
 
     private void CountSeconds()
@@ -120,15 +117,14 @@ public sealed partial class GameManage
                 case CustomerPhase.Content: customer.PaymentEndTime(); break;
             }
         }
-        StopCountTimes();
-        Every(Tick, CheckEndGame, 0);
     }
 
+    /// <summary>Nobody comes any more. The shift ends when all have gone, or are on their way out, the player has seen the last one turn to go, and the counters stand still.</summary>
     private void CheckEndGame()
     {
-        if (!IsSettled || TutorialManage.IsRunning) return;
-        Cancel(CheckEndGame);
-        EndGame();
+        var guests = GameSetting.LstCustomerCreate;
+        var isSeen = App.Clock.Game - lastLeft >= Farewell && TopBar.instance is not { IsCounting: true };
+        if (guests.Count == 0 || (isSeen && guests.TrueForAll(static guest => guest.Phase == CustomerPhase.Leaving))) EndGame();
     }
 
     /// <summary>The player leaves the window, perhaps for good: quick service arrives at once, and what he has won is his, though the last guests are still on their way out.</summary>
@@ -170,7 +166,6 @@ public sealed partial class GameManage
     private void Close()
     {
         StopCountTimes();
-        Cancel(CheckEndGame);
         GameSetting.DestroyAllCus();
         CountCusInit = 0;
         // The shift doesn't go on, so the silence of its pause ends here: the result is heard.

@@ -36,7 +36,6 @@ public sealed partial class GameManage : IShift
         if (CountCusTus >= GameSetting.Max_Cus) CountCusTus = 0;
         Phase = ShiftPhase.Open;
         GameSetting.UnPauseGame();
-        if (!IsWaiting(CountDownTimer)) Every(Tick, CountDownTimer, 0);
     }
 
     public WinResult Win()
