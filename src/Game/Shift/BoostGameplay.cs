@@ -141,8 +141,7 @@ public sealed class BoostGameplay : Component
         if (!GameManage.IsCooking || GameManage.IsOver) return false;
         if (!BoosterRow.IsUnlocked(number)) UIGameplayManager.Instance?.initPopUpWarning(2, models[number], BoosterRow.OpensAt(number), new Vector2(0, -90));
         else if (BoosterRow.Owned(number) > 0) return true;
-        // A shift that is as good as won doesn't stand still: whoever closed the game then would lose it.
-        else if (GameManage.IsPlaying) InitPopupInfoBoost(number);
+        else if (GameManage.CanPause) InitPopupInfoBoost(number);
         return false;
     }
 

@@ -12,7 +12,7 @@ public sealed partial class GameManage
     private WinResult? won;
 
     /// <summary>Somebody still waits for a dish, or is yet to come.</summary>
-    internal bool HasGuests => CheckTypeLevel() > (GameSetting.IsTimed ? LastSeconds : 0) || GameSetting.LstCustomerCreate.Exists(static guest => guest.IsHungry);
+    private bool HasGuests => CheckTypeLevel() > (GameSetting.IsTimed ? LastSeconds : 0) || GameSetting.LstCustomerCreate.Exists(static guest => guest.IsHungry);
 
     /// <summary>
     /// The goal is reached, or guests can still bring it nearer. If not, a broken rule doesn't stop the shift: at its end the player is offered more guests or time anyway,
@@ -127,11 +127,14 @@ public sealed partial class GameManage
         if (guests.Count == 0 || (isSeen && guests.TrueForAll(static guest => guest.Phase == CustomerPhase.Leaving))) EndGame();
     }
 
-    /// <summary>The player leaves the window, perhaps for good: quick service arrives at once, and what he has won is his, though the last guests are still on their way out.</summary>
+    /// <summary>
+    /// The player leaves the window, perhaps for good: quick service arrives at once, and what he has won is his, though the last guests are still on their way out,
+    /// and whatever is open over the shift.
+    /// </summary>
     internal void EndIfWon()
     {
         BoostGameplay.Instance?.EndService();
-        if (!IsBusy || IsOver || HasGuests || GameSetting.GoalScore < GameSetting.GOAL) return;
+        if (IsOver || HasGuests || GameSetting.GoalScore < GameSetting.GOAL) return;
         // What the chef is about to explain he explains another time.
         TutorialManage.Instance?.EndAll();
         EndGame();

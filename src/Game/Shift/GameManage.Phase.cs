@@ -42,8 +42,11 @@ public sealed partial class GameManage
     /// <summary>Pans cook and boosters work: in a lesson, too, unless it is about burnt food, but only until time is up.</summary>
     internal static bool IsCooking => Phase == ShiftPhase.Open && !GameSetting.isOnPause && TutorialManage.Instance is not { TutorialBurn: true };
 
-    /// <summary>Time counts, pans cook, no broken rule is about to stop the shift, there is somebody to cook for, and quick service isn't at work: the player may pause.</summary>
-    internal static bool IsPlaying => IsRunning && IsCooking && !IsOver && Instance is { HasGuests: true } && BoostGameplay.Instance is not { IsServing: true };
+    /// <summary>
+    /// The player may pause, and any other screen may open that the shift waits for: time counts, pans cook, no broken rule is about to stop the shift, there is somebody
+    /// to cook for, and quick service isn't at work.
+    /// </summary>
+    internal static bool CanPause => IsRunning && IsCooking && !IsOver && Instance is { HasGuests: true } && BoostGameplay.Instance is not { IsServing: true };
 
     /// <summary>It has ended, or is about to; an offer may still let it go on.</summary>
     internal static bool IsOver => Phase > ShiftPhase.TimeUp || Instance is { IsBreaking: true };

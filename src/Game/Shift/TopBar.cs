@@ -86,7 +86,7 @@ public sealed partial class TopBar : Component, IUpdate
     public void PauseGame()
     {
         // The button may have been held down while the shift stopped by itself.
-        if (!GameManage.IsPlaying) return;
+        if (!GameManage.CanPause) return;
         GameSetting.showAdsInterOnce(ref GameSetting.iapGamePause, "Ads inter gamePause");
         UIGameplayManager.Instance?.onShowGamePause();
     }

@@ -8,7 +8,7 @@ public sealed partial class UIGameplayManager
     /// <summary>The player is away, or has just come back: the shift waits. One that begins later waits, too, if he is still away.</summary>
     public void TurnAway()
     {
-        if (GameManage.IsPlaying) onShowGamePause();
+        if (GameManage.CanPause) onShowGamePause();
         else if (!IsWaiting(StayAway)) After(0.2f, StayAway);
     }
 
@@ -49,7 +49,7 @@ public sealed partial class UIGameplayManager
 
     private bool OnKey(Key key)
     {
-        if (key != Key.Escape || !GameManage.IsPlaying) return false;
+        if (key != Key.Escape || !GameManage.CanPause) return false;
         AudioManage.instance.PlayButtonClick();
         TopBar.instance?.PauseGame();
         return true;

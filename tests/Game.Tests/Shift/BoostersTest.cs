@@ -205,7 +205,7 @@ public sealed class BoostersTest : ShiftTest
         Wait(20);
         GameSetting.isItemRecebin = true;
         Use(number);
-        Assert.Equal((1, false, false), (Owned.GetBooster(GameSetting.BoostOf(number)), GameSetting.isOnPause, GameManage.IsPlaying));
+        Assert.Equal((1, false, false), (Owned.GetBooster(GameSetting.BoostOf(number)), GameSetting.isOnPause, GameManage.CanPause));
         Wait(0.2f);
         Assert.True(GameSetting.isOnPause);
     }

@@ -382,18 +382,20 @@ public sealed class EndingTest : ShiftTest
 
     /// <summary>
     /// The last guest is on his way out: whoever closed the game then, or minimised it and closed it there, had lost the level and a life.
-    /// The chef may be about to explain the first tip.
+    /// The chef may be about to explain the first tip, or a screen lie over the shift.
     /// </summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhatIsWonIsThePlayersWheneverHeClosesTheGame(bool isExplained)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void WhatIsWonIsThePlayersWheneverHeClosesTheGame(bool isExplained, bool isCovered)
     {
         Open("2", static () => GameSetting.GOAL = 1, isExplained);
         GameData.OnSetLevelUnlock(1, 10);
         Seat(1);
         Serve(2);
         if (isExplained) Until(static () => TutorialManage.IsRunning, 2);
+        if (isCovered) GameSetting.OnPauseGame();
         TopBar.instance!.OnApplicationPause(true);
         Assert.Equal((ShiftPhase.Won, 1, 5), (GameManage.Phase, DataManager.GetLevelStage(1, GameSetting.Num_Levels), GameConstan.GetHeart()));
         Assert.Equal((false, 1), (TutorialManage.IsRunning, DataManager.GetDataAchievement().GetScoreAchiment(Achievements.ServedGuests)));
