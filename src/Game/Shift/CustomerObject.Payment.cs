@@ -22,7 +22,8 @@ public sealed partial class CustomerObject
         if (!isLast || GameData.OnGetLevel(1) < FirstTips) return;
         DailyTasks.Count(Deed.EarnTips, coinTipDW);
         GameSetting.Current_Coins += coinTipDW;
-        // GameController shows it there, and counts it among the shift's tips.
+        GameSetting.Coins_Tip += coinTipDW;
+        // GameController shows it there.
         var onCounter = Node.StagePosition + new Vector2(-30, 48);
         EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (coinTipDW, onCounter, IndexLine == 3));
     }
