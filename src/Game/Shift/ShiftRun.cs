@@ -33,7 +33,7 @@ public sealed class ShiftRun
     {
         ConnectDB.LoadDataGame();
         GameSetting.IDRestaurant = restaurant;
-        GameSetting.IDWorldMap = restaurant <= 4 ? 1 : 2;
+        GameSetting.IDWorldMap = GameSetting.CheckWoldMap(restaurant);
         GameSetting.Num_Levels = level;
         GameSetting.Tier_Level = tier;
         ConnectDB.LoadUnlockFood(restaurant);
