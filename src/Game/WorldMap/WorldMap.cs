@@ -15,7 +15,7 @@ public sealed class WorldMap : UIPopup
 
     protected override Node Build()
     {
-        var content = new Row { Gap = 8, Children = { Restaurants(1), new ItemSeparateWorld(2, ShowWorld), Restaurants(5), new ItemSeparateWorld(3, ShowWorld) } };
+        var content = new Row { Gap = 8, Children = { Restaurants(1), new ItemSeparateWorld(2, ShowWorld), Restaurants(2), new ItemSeparateWorld(3, ShowWorld) } };
         content.Arrange();
         viewPort = new ScrollView(content, Wide, 412, isHorizontal: true) { Y = -46 };
         viewPort.Offset = GameSetting.IDWorldMap == 2 ? viewPort.Range : 0;
@@ -29,7 +29,7 @@ public sealed class WorldMap : UIPopup
         return new Panel(Texts.Of("WorldMap/Title"), Close) { Children = { txtIDWorld, viewPort, btnBack, btnNext } };
     }
 
-    private IEnumerable<Node> Restaurants(int first) => Enumerable.Range(first, 4).Select(restaurant => new ItemWorldMap(restaurant, Choose));
+    private IEnumerable<Node> Restaurants(int world) => Restaurant.All.Where(at => at.World == world).Select(at => new ItemWorldMap(at.Number, Choose));
 
     private Button Arrow(int world, int side)
     {
