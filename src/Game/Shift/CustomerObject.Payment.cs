@@ -22,8 +22,7 @@ public sealed partial class CustomerObject
         if (!isLast || GameData.OnGetLevel(1) < FirstTips) return;
         DailyTasks.Count(Deed.EarnTips, coinTipDW);
         GameSetting.Current_Coins += coinTipDW;
-        GameSetting.Coins_Tip += coinTipDW;
-        // GameController shows it there.
+        // GameController shows it there, and counts it among the shift's tips.
         var onCounter = Node.StagePosition + new Vector2(-30, 48);
         EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (coinTipDW, onCounter, IndexLine == 3));
     }

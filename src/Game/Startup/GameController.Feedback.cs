@@ -19,6 +19,7 @@ public sealed partial class GameController
     private void InitCoinTips(EventName name, object? data)
     {
         if (data is not (int amount, Vector2 place, bool isPosMachine) || Canvas is not { } canvas) return;
+        GameSetting.Coins_Tip += amount;
         positionTips = place;
         var tip = new ItemCoinTipDW(amount);
         var node = Put(canvas, place, tip);

@@ -54,9 +54,9 @@ public sealed class DishTest : KitchenTest
             // Drinks fill by themselves, and things that are introduced hop.
             Step(4);
             Tap($"{cook} {toppings[i]}");
-            var before = GameSetting.Current_Coins;
+            var (coins, tips, tip) = (GameSetting.Current_Coins, GameSetting.Coins_Tip, Common.GetCoinTips(dish));
             Tap($"{serve} 1");
-            Assert.Equal((dish, Common.GetPrice(restaurant, dish) + Common.GetCoinTips(dish)), (dish, GameSetting.Current_Coins - before));
+            Assert.Equal((dish, Common.GetPrice(restaurant, dish) + tip, tip), (dish, GameSetting.Current_Coins - coins, GameSetting.Coins_Tip - tips));
             // What else was made makes room for the next one.
             foreach (var plate in Kitchen.lstStorage) plate.ServerDone();
         }
