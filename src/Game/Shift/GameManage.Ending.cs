@@ -83,6 +83,8 @@ public sealed partial class GameManage
     private void CountDownTimer()
     {
         if (!IsRunning || BoostGameplay.Instance is { IsServing: true }) return;
+        // The level's row couldn't be read: nothing to play isn't a win.
+        if (GameSetting.CUS_NUM < 1 && Phase == ShiftPhase.Open) return;
         if (IsBreaking)
         {
             BreakRule();

@@ -23,6 +23,16 @@ public sealed class EndingTest : ShiftTest
         Assert.False(AudioManage.instance.Music.IsPlaying);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ALevelWithoutGuestsOrSecondsIsNotWon(int mode)
+    {
+        Open("2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.GOAL) = (mode, 0, 0));
+        Wait(1);
+        Assert.Equal(ShiftPhase.Open, GameManage.Phase);
+    }
+
     /// <summary>The last guest needn't have reached the door: he walks on behind the result. But all that he paid and liked was seen before.</summary>
     [Theory]
     [InlineData(Goals.Coins, 0, 1)]
