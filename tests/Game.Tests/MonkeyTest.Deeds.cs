@@ -61,9 +61,11 @@ public sealed partial class MonkeyTest
                 RestartGame();
                 end = App.Clock.Real + left;
                 break;
-            case 89 when surface is not null && random.Next(4) == 0:
-                Resize(sizes[random.Next(sizes.Length)]);
-                Note($"resize {view}");
+            case 89 when paper is not null && random.Next(4) == 0:
+                var size = sizes[random.Next(sizes.Length)];
+                paper.Dispose();
+                paper = new Paper(size);
+                Note($"resize {size}");
                 break;
             case 90:
                 Drag(isMiddleButton: true);

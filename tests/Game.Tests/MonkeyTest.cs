@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using SkiaSharp;
 
 namespace Zestova.Game.Tests;
 
@@ -8,7 +7,7 @@ namespace Zestova.Game.Tests;
 /// Taps at random through all real screens, turns away or closes the game now and then, and lets days go by. Nothing may fail, nothing may
 /// lock the player out, what he owns must follow from the books, a restart may change nothing of it, and he must hear what belongs to the place.
 /// To let it run for long, set MONKEY_MINUTES (of the game's time) and, for other ways, MONKEY_SEED.
-/// One way is also looked at (all with MONKEY_EYES=1): every frame is drawn as the window does it, and the window changes its size.
+/// One way is also looked at (all with MONKEY_EYES=1): every frame is drawn as the window does it, which changes its size and has a graphics card at times.
 /// </summary>
 public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
 {
@@ -18,7 +17,7 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
     private static readonly float minutes = Number("MONKEY_MINUTES", 2.5f);
     private static readonly int way = (int)Number("MONKEY_SEED", 0);
     private static readonly bool hasEyes = Number("MONKEY_EYES", 0) > 0;
-    private static readonly View[] sizes = [new(1280, 720), new(1600, 900), new(1024, 768), new(1920, 1080), new(800, 450)];
+    private static readonly View[] sizes = [new(1280, 720), new(1600, 900, HasCard: true), new(1024, 768), new(1920, 1080), new(800, 450, HasCard: true)];
 
     private Random random = new(0);
     private Books? books;
@@ -26,9 +25,7 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
     private Action? meet;
     private bool hasServer;
     private double stuckSince;
-    private SKSurface? surface;
-    private View view;
-    private Renderer renderer = new();
+    private Paper? paper;
 
     // What belongs to a shift, which he finds by himself; examples; what nobody closes; looks that taps of their own make; keys that fit no levels.
     [GeneratedRegex("Gameplay|Restaurant/|SampleShift|Gallery/|LoadAds|open letter|sign-in code|keys missing")]
@@ -85,7 +82,7 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
 
     public override void Dispose()
     {
-        surface?.Dispose();
+        paper?.Dispose();
         base.Dispose();
     }
 
@@ -93,9 +90,7 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
     {
         books?.Check();
         ears?.Check();
-        if (surface is null) return;
-        App.Stage.View = view;
-        renderer.Draw(surface.Canvas, App.Stage.Root, view, keeps: true);
+        paper?.Draw();
     }
 
     // Twenty frames a second, as on a slow computer.
@@ -103,15 +98,7 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
     {
         Device.ReturnMemory();
         Pace = 20;
-        Resize(sizes[0]);
-    }
-
-    private void Resize(View size)
-    {
-        view = size;
-        surface?.Dispose();
-        surface = SKSurface.Create(new SKImageInfo(size.PixelWidth, size.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        renderer = new Renderer();
+        paper = new Paper(sizes[0]);
     }
 
     private void Play(int seed, int world, int level, float minutes, Action? arrive = null)
@@ -141,7 +128,7 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
     private void Begin(Action? arrive = null)
     {
         // Not every computer is a quick one.
-        if (surface is null) Pace = 60 / random.Next(1, 4);
+        if (paper is null) Pace = 60 / random.Next(1, 4);
         MapOffers.AreOff = false;
         ConnectDB.LoadDataGame();
         if (hasServer) LocalServer.Start = Serve;

@@ -18,12 +18,12 @@ internal static class Easel
     }
 
     /// <summary>Opens it at the same noon, with the same chance and no pixels left from others: what differs between two pictures was changed.</summary>
-    public static bool Open(string name, string state = "", string language = "English", int width = 1280, int height = 720)
+    public static bool Open(string name, string state = "", string language = "English", View? view = null)
     {
         Start(new Noon());
         App.Random = new Random(1);
         // The map looks for its place when it opens.
-        App.Stage.View = new View(width, height);
+        if (view is { } wanted) App.Stage.View = wanted;
         Pictures.NextSize();
         if (!Names.Contains(name)) return Lacks($"screen {name}", Names.Where(known => known.Contains(name, StringComparison.OrdinalIgnoreCase)));
         if (state.Length > 0 && !Templates.States(name).Contains(state)) return Lacks($"state \"{state}\" of {name}", Templates.States(name));
@@ -46,26 +46,17 @@ internal static class Easel
     }
 
     /// <summary>Moves on in frames of a sixtieth, drawing each as a window would, and hands out the last.</summary>
-    public static SKImage Draw(float seconds, int width = 1280, int height = 720)
+    public static SKImage Draw(float seconds)
     {
-        App.Stage.View = new View(width, height);
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        var renderer = new Renderer();
+        using var paper = new Paper(App.Stage.View);
         for (var frame = 0; frame <= Math.Max(3, (int)(seconds * 60)); frame++)
         {
             App.Step(1 / 60f);
-            Show();
+            paper.Draw(waits: true);
         }
         // What follows a moment later on the screen belongs to the picture, too.
-        for (var look = 0; look < 3; look++) Show();
-        return surface.Snapshot();
-
-        void Show()
-        {
-            // However busy the machine is, what other threads make is there.
-            SpinWait.SpinUntil(static () => !Workshop.IsBusy);
-            renderer.Draw(surface.Canvas, App.Stage.Root, App.Stage.View, keeps: true);
-        }
+        for (var look = 0; look < 3; look++) paper.Draw(waits: true);
+        return SKImage.FromBitmap(paper.Pixels);
     }
 
     public static void Save(SKImage image, string file)

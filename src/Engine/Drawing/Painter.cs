@@ -18,9 +18,8 @@ public sealed class Painter
     private SKPaint? paint;
     private float larger = 1;
     private bool isLit;
-    private View view;
 
-    public SKCanvas Canvas { get; private set; } = null!;
+    public SKCanvas Canvas { get; internal set; } = null!;
 
     public Matrix3x2 Matrix { get; private set; }
 
@@ -28,27 +27,17 @@ public sealed class Painter
 
     public bool IsGrey { get; private set; }
 
-    /// <summary>Whether the processor draws, and what is drawn stays until it changes.</summary>
-    public bool Keeps { get; private set; }
-
     /// <summary>The same node was drawn in this frame before, in another place that changed: it must look as it did there.</summary>
     internal bool IsAgain { get; set; }
 
     /// <summary>Pixels per canvas unit, before the node's own scale.</summary>
-    public float ViewScale => view.Scale;
+    public float ViewScale => App.Stage.View.Scale;
 
     /// <summary>All pixels there are.</summary>
-    internal SKRectI Window => new(0, 0, view.PixelWidth, view.PixelHeight);
+    internal SKRectI Window => new(0, 0, App.Stage.View.PixelWidth, App.Stage.View.PixelHeight);
 
     /// <summary>Pixels per unit of the node, each way.</summary>
     public Vector2 Scale { get; private set; }
-
-    internal void Begin(SKCanvas canvas, View now, bool keeps)
-    {
-        Keeps = keeps;
-        Canvas = canvas;
-        view = now;
-    }
 
     /// <param name="larger">How much larger than usual it is drawn for a moment: its pixels are stretched, not made anew.</param>
     /// <param name="isLit">Whether its colours are brighter.</param>
@@ -92,7 +81,7 @@ public sealed class Painter
         {
             var at = Vector2.Transform(topLeft, Matrix);
             var end = at + (size * Scale * larger);
-            Canvas.DrawImage(image, new SKRect(at.X, at.Y, end.X, end.Y), Keeps && larger == 1 && image.Width * image.Height > Large ? SKSamplingOptions.Default : Smooth, color);
+            Canvas.DrawImage(image, new SKRect(at.X, at.Y, end.X, end.Y), !App.Stage.View.HasCard && larger == 1 && image.Width * image.Height > Large ? SKSamplingOptions.Default : Smooth, color);
             return;
         }
         EnterUnits();

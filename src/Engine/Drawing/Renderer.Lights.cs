@@ -59,7 +59,7 @@ public sealed partial class Renderer
     }
 
     // Before anything is drawn: a new rim differs all around.
-    private void RenewRims(bool keeps)
+    private void RenewRims()
     {
         // It grows with what it lies around: made anew in every frame, it would cost more than all the rest.
         var most = (2 * Grows * view.Scale) + 2;
@@ -71,7 +71,7 @@ public sealed partial class Renderer
             var isNew = looks != before && App.Clock.Real - lit.Glow.RimMade >= Lasts;
             if (lit.Glow.Rim is not null && !isNew && Math.Abs(size.Width - place.Width) <= most && Math.Abs(size.Height - place.Height) <= most) continue;
             lit.Glow.Rim?.Dispose();
-            lit.Glow.Rim = MakeRim(lit, place, keeps);
+            lit.Glow.Rim = MakeRim(lit, place);
             (lit.Glow.RimOf, lit.Glow.RimMade) = ((place.Size, looks), App.Clock.Real);
             Change(SKRectI.Intersect(place, clips[lit.Clip].Bounds));
         }
@@ -96,7 +96,7 @@ public sealed partial class Renderer
         canvas.DrawImage(lit.Glow.Rim, PlaceOf(lit), Painter.Smooth, paint);
     }
 
-    private SKImage MakeRim(Light lit, SKRectI place, bool keeps)
+    private SKImage MakeRim(Light lit, SKRectI place)
     {
         // By a power of two: what is drawn here, too, must find its own pixels as they are.
         var scale = MathF.ScaleB(1, (int)MathF.Round(MathF.Log2(RimScale / view.Scale)));
@@ -106,8 +106,7 @@ public sealed partial class Renderer
         using var paint = new SKPaint { ImageFilter = soft };
         surface.Canvas.SaveLayer(paint);
         var smaller = Matrix3x2.CreateTranslation(-place.Left, -place.Top) * Matrix3x2.CreateScale(scale);
-        var other = new Painter();
-        other.Begin(surface.Canvas, view, keeps);
+        var other = new Painter { Canvas = surface.Canvas };
         for (var i = lit.First; i < lit.End; i++)
         {
             if (items[i].Light < 0) continue;

@@ -47,8 +47,7 @@ public sealed partial class Renderer
     public void Forget() => view = default;
 
     /// <summary>Draws one frame and says which places changed.</summary>
-    /// <param name="keeps">Whether the canvas still holds the last frame.</param>
-    public IReadOnlyList<SKRectI> Draw(SKCanvas canvas, Node root, View now, bool keeps)
+    public IReadOnlyList<SKRectI> Draw(SKCanvas canvas, Node root)
     {
         frame++;
         (items, before) = (before, items);
@@ -57,18 +56,18 @@ public sealed partial class Renderer
         lights.Clear();
         fades.Clear();
         areas.Clear();
-        var all = new SKRectI(0, 0, now.PixelWidth, now.PixelHeight);
-        var isNew = now != view;
-        view = now;
+        var isNew = view != App.Stage.View;
+        view = App.Stage.View;
+        var all = new SKRectI(0, 0, view.PixelWidth, view.PixelHeight);
         // As many pixels as a picture of that size has: it leaves no gap at the edges.
-        var game = now.Canvas * now.Scale;
-        var (corner, size) = (Vector2.Round((new Vector2(now.PixelWidth, now.PixelHeight) - game) / 2), Vector2.Round(game));
+        var game = view.Canvas * view.Scale;
+        var (corner, size) = (Vector2.Round((new Vector2(view.PixelWidth, view.PixelHeight) - game) / 2), Vector2.Round(game));
         clips.Add(new Clip(root, default, -1, SKRectI.Intersect(all, SKRectI.Create((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y))));
-        Gather(root, now.ToPixels, 1, 0, false);
+        Gather(root, view.ToPixels, 1, 0, false);
         FindCovers();
         Compare();
-        RenewRims(keeps);
-        if (isNew || (!keeps && areas.Count > 0))
+        RenewRims();
+        if (isNew || (view.HasCard && areas.Count > 0))
         {
             areas.Clear();
             areas.Add(all);
@@ -79,10 +78,10 @@ public sealed partial class Renderer
             var first = Frontmost(area);
             canvas.Save();
             canvas.ClipRect(area);
-            if (!clips[0].Bounds.Contains(area)) Surround.Draw(canvas, all, clips[0].Bounds, now.Scale);
+            if (!clips[0].Bounds.Contains(area)) Surround.Draw(canvas, all, clips[0].Bounds, view.Scale);
             canvas.ClipRect(clips[0].Bounds);
             if (first < 0) canvas.Clear(empty);
-            Paint(canvas, area, Math.Max(0, first), keeps);
+            Paint(canvas, area, Math.Max(0, first));
             canvas.Restore();
         }
         return areas;
@@ -207,9 +206,9 @@ public sealed partial class Renderer
         static long Size(SKRectI area) => (long)area.Width * area.Height;
     }
 
-    private void Paint(SKCanvas canvas, SKRectI area, int first, bool keeps)
+    private void Paint(SKCanvas canvas, SKRectI area, int first)
     {
-        painter.Begin(canvas, view, keeps);
+        painter.Canvas = canvas;
         var (clip, lit, fade) = (0, -1, -1);
         SKImage? ground = null;
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items)[first..])

@@ -4,7 +4,8 @@ namespace Zestova.Engine.Drawing;
 /// How the canvas lies in a picture or window of so many pixels: scaled by height; a wider one shows more at the sides,
 /// up to 2.17 : 1, a narrower one shrinks the whole. What is left over belongs to <see cref="Surround"/>.
 /// </summary>
-public readonly record struct View(int PixelWidth, int PixelHeight)
+/// <param name="HasCard">Whether a graphics card draws, each frame whole. Elsewhere the processor does, and only what changed.</param>
+public readonly record struct View(int PixelWidth, int PixelHeight, bool HasCard = false)
 {
     private const float CanvasWidth = 1280;
     private const float CanvasHeight = 720;

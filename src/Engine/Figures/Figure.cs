@@ -120,7 +120,7 @@ public sealed class Figure : Node, IUpdate
         }
         // The processor draws in coarser steps than a graphics card.
         var now = (int)(time * FigureFrames.PerSecond);
-        if (now != step || blended < 1 || !App.Stage.KeepsFrame) Redraw();
+        if (now != step || blended < 1 || App.Stage.View.HasCard) Redraw();
         step = now;
         if (!isOver || loops || isMoving) return;
         Ended?.Invoke(playing.Name);
@@ -139,7 +139,7 @@ public sealed class Figure : Node, IUpdate
         }
         if (!painter.IsAgain) Settle(painter);
         var corner = new Vector2(-Pivot.X * Width, (1 - Pivot.Y) * Height);
-        if (!painter.Keeps)
+        if (App.Stage.View.HasCard)
         {
             TakePose();
             pose.Place(source);

@@ -97,7 +97,7 @@ public sealed class Tweens(Clock clock)
     internal void Step()
     {
         sinceBreath += clock.RealDelta;
-        var breathes = sinceBreath > Breath || !App.Stage.KeepsFrame;
+        var breathes = sinceBreath > Breath || App.Stage.View.HasCard;
         if (breathes) sinceBreath = 0;
         var count = moves.Count;
         for (var i = 0; i < count; i++)

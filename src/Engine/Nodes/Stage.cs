@@ -38,9 +38,6 @@ public sealed class Stage
         }
     }
 
-    /// <summary>Whether the processor draws, and only what changed; with a graphics card every frame is drawn whole.</summary>
-    public bool KeepsFrame { get; set; } = true;
-
     public Input Input { get; }
 
     public Timers Timers { get; }

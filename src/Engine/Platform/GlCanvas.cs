@@ -33,7 +33,7 @@ internal sealed unsafe class GlCanvas : ICanvas
 
     public SKCanvas Canvas => surface!.Canvas;
 
-    public bool Keeps => false;
+    public bool IsCard => true;
 
     // A driver may say it only once.
     public bool IsLost => isLost |= context.IsAbandoned || (askReset != null && askReset() != 0);

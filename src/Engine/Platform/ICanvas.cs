@@ -7,8 +7,8 @@ internal interface ICanvas : IDisposable
 {
     SKCanvas Canvas { get; }
 
-    /// <summary>Whether the canvas still holds the last frame.</summary>
-    bool Keeps { get; }
+    /// <summary>Whether a graphics card draws. Elsewhere the canvas still holds the last frame.</summary>
+    bool IsCard { get; }
 
     /// <summary>Whether nothing that is drawn here will ever be seen again.</summary>
     bool IsLost { get; }

@@ -19,7 +19,7 @@ internal sealed unsafe class MemoryCanvas(SDL_Window* window) : ICanvas
 
     public SKCanvas Canvas => surface!.Canvas;
 
-    public bool Keeps => true;
+    public bool IsCard => false;
 
     public bool IsLost => false;
 

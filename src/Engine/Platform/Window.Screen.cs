@@ -24,7 +24,7 @@ public sealed unsafe partial class Window
 
     private double Even(int pace)
     {
-        if (Surface.Keeps) return pace;
+        if (!Surface.IsCard) return pace;
         // The window may have gone to another screen.
         var mode = SDL3.SDL_GetCurrentDisplayMode(SDL3.SDL_GetDisplayForWindow(window));
         var screen = mode == null ? 0 : mode->refresh_rate;

@@ -203,8 +203,7 @@ public sealed unsafe partial class Window : IDisposable
         SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
         if (width < 8 || height < 8) return;
         grain = Surface.Grain(width, height);
-        App.Stage.View = new View(width / grain, height / grain);
-        App.Stage.KeepsFrame = Surface.Keeps;
+        App.Stage.View = new View(width / grain, height / grain, Surface.IsCard);
         App.Step(seconds);
         FollowWriting();
         if (isHidden || Surface.IsLost) return;
@@ -214,7 +213,7 @@ public sealed unsafe partial class Window : IDisposable
             Surface.Canvas.RestoreToCount(1);
             Surface.Canvas.ResetMatrix();
         }
-        var changed = renderer.Draw(Surface.Canvas, App.Stage.Root, App.Stage.View, Surface.Keeps);
+        var changed = renderer.Draw(Surface.Canvas, App.Stage.Root);
         if (changed.Count > 0) lastChange = App.Clock.Real;
         // The part of the screen that is drawn anew in a frame, over half a second: a button that calls for a moment isn't much.
         var part = changed.Sum(static area => (double)area.Width * area.Height) / ((double)App.Stage.View.PixelWidth * App.Stage.View.PixelHeight);

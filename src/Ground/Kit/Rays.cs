@@ -4,7 +4,7 @@ namespace Zestova.Game.Kit;
 public sealed class Rays : Node
 {
     // Where it stands still, its edges are seen.
-    private readonly Picture light = new("ui/rays") { IsSoft = !App.Stage.KeepsFrame };
+    private readonly Picture light = new("ui/rays") { IsSoft = App.Stage.View.HasCard };
 
     public Rays() : base("Rays")
     {
@@ -14,7 +14,7 @@ public sealed class Rays : Node
 
     protected override void OnShown()
     {
-        if (!App.Stage.KeepsFrame) light.Spin(360, 40).RealTime();
+        if (App.Stage.View.HasCard) light.Spin(360, 40).RealTime();
     }
 
     protected override void OnHidden() => light.StopMotion();

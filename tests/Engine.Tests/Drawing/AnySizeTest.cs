@@ -57,15 +57,13 @@ public sealed class AnySizeTest : EngineTest
     [MemberData(nameof(Kinds))]
     public void EverySizeCanBeDrawn(string kind)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        App.Stage.View = view;
         // What fails on the workshop's thread is only told in the log.
         var lines = new List<string>();
         (Safely.Strict, Log.Output) = (false, lines.Add);
         Log.Forget();
-        foreach (var keeps in new[] { true, false })
+        foreach (var hasCard in new[] { false, true })
         {
-            var renderer = new Renderer();
+            using var paper = new Paper(view with { HasCard = hasCard });
             var node = Root.AddChild(Array.Find(kinds, known => known.Name == kind).Make());
             foreach (var zoom in new[] { 0, 1e-7f, 0.0005f, 0.003f, 0.005f, 0.01f, 0.3f, 1, 9, 5000, float.PositiveInfinity, float.NaN })
             {
@@ -76,7 +74,7 @@ public sealed class AnySizeTest : EngineTest
                     for (var frame = 0; frame < 3; frame++)
                     {
                         App.Step(1 / 60f);
-                        renderer.Draw(surface.Canvas, Root, view, keeps);
+                        paper.Draw();
                     }
                 }
             }
@@ -93,19 +91,17 @@ public sealed class AnySizeTest : EngineTest
     [Fact]
     public void WhatPopsBackFromNearlyNothingIsSharp()
     {
-        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        App.Stage.View = view;
-        var (renderer, node) = (new Renderer(), Root.AddChild(new Picture("ui/star")));
+        using var paper = new Paper(view);
+        var node = Root.AddChild(new Picture("ui/star"));
         foreach (var zoom in new[] { 1, 1, 1, 0.5f, 0.102f, 0.1f, 0.101f, 0.4f, 0.8f })
         {
             node.Zoom = zoom;
             App.Step(1 / 60f);
-            renderer.Draw(surface.Canvas, Root, view, keeps: false);
+            paper.Draw();
         }
-        using var pixels = surface.PeekPixels();
         // It is round: its box has empty corners.
-        Assert.Equal(SKColors.Orange, pixels.GetPixelColor(320, 180));
-        Assert.NotEqual(SKColors.Orange, pixels.GetPixelColor(310, 170));
+        Assert.Equal(SKColors.Orange, paper.Pixels.GetPixel(320, 180));
+        Assert.NotEqual(SKColors.Orange, paper.Pixels.GetPixel(310, 170));
     }
 
     [Theory]
@@ -115,14 +111,11 @@ public sealed class AnySizeTest : EngineTest
     [InlineData("grey")]
     public void WhatIsColouredIsSeen(string kind, int larger = 1)
     {
-        var window = new View(640 * larger, 360 * larger);
-        using var surface = SKSurface.Create(new SKImageInfo(window.PixelWidth, window.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        App.Stage.View = window;
+        using var paper = new Paper(new View(640 * larger, 360 * larger));
         Root.AddChild(Array.Find(kinds, known => known.Name == kind).Make());
         App.Step(1 / 60f);
-        new Renderer().Draw(surface.Canvas, Root, window, keeps: false);
-        using var pixels = surface.PeekPixels();
-        Assert.DoesNotContain(pixels.GetPixelColor(320 * larger, 180 * larger), new[] { SKColors.Orange, pixels.GetPixelColor(2, 2) });
+        paper.Draw();
+        Assert.DoesNotContain(paper.Pixels.GetPixel(320 * larger, 180 * larger), new[] { SKColors.Orange, paper.Pixels.GetPixel(2, 2) });
     }
 
     /// <summary>A graphics card draws its parts one by one: no part shines through another, and none stays dark.</summary>
@@ -131,15 +124,14 @@ public sealed class AnySizeTest : EngineTest
     [InlineData(1, 1)]
     public void AFigureFadesAndLightsUpAsAWhole(float opacity, float light)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        using var pixels = surface.PeekPixels();
         Root.Children.Add([new Block(0xFF000000, 640, 360), new Figure("people/cook", "wave") { Opacity = opacity, Glow = new Glow { Strength = light } }]);
         App.Step(1 / 60f);
-        var colors = ((bool[])[true, false]).SelectMany(keeps =>
+        var colors = ((bool[])[false, true]).SelectMany(hasCard =>
         {
-            new Renderer().Draw(surface.Canvas, Root, view, keeps);
+            using var paper = new Paper(view with { HasCard = hasCard });
+            paper.Draw();
             // The body alone, and with the hand before it.
-            return (SKColor[])[pixels.GetPixelColor(310, 180), pixels.GetPixelColor(337, 180)];
+            return (SKColor[])[paper.Pixels.GetPixel(310, 180), paper.Pixels.GetPixel(337, 180)];
         });
         Assert.DoesNotContain(Assert.Single(colors.Distinct()), new[] { SKColors.Orange, SKColors.Black });
     }
@@ -148,19 +140,16 @@ public sealed class AnySizeTest : EngineTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void NoLightStaysWhereAHandWas(bool keeps)
+    public void NoLightStaysWhereAHandWas(bool hasCard)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        using var pixels = surface.PeekPixels();
+        using var paper = new Paper(view with { HasCard = hasCard });
         Root.Children.Add([new Block(0xFF000000, 640, 360), new Figure("people/cook", "fetch") { Reach = 200, Glow = new Glow { Strength = 1 } }]);
-        var renderer = new Renderer();
         var colors = Enumerable.Range(0, 30).Select(_ =>
         {
             App.Step(1 / 60f);
-            renderer.Draw(surface.Canvas, Root, view, keeps);
             // Where the processor draws, a figure's next look is made on another thread.
-            SpinWait.SpinUntil(static () => !Workshop.IsBusy);
-            return pixels.GetPixelColor(244, 180);
+            paper.Draw(waits: true);
+            return paper.Pixels.GetPixel(244, 180);
         }).ToArray();
         Assert.NotEqual(SKColors.Black, colors[0]);
         Assert.Equal(SKColors.Black, colors[^1]);

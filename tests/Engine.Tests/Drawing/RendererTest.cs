@@ -10,8 +10,8 @@ public sealed class RendererTest : EngineTest
     [Fact]
     public void DrawingTheChangesGivesTheSamePictureAsDrawingAll()
     {
-        var whole = Play(keeps: false);
-        var kept = Play(keeps: true);
+        var whole = Play(hasCard: true);
+        var kept = Play(hasCard: false);
         for (var frame = 0; frame < whole.Count; frame++)
         {
             // Smoothed edges come out a shade apart when only a part of a shape is drawn.
@@ -29,20 +29,18 @@ public sealed class RendererTest : EngineTest
         var look = isTrail
             ? new ParticleLook("light") { RatePerUnit = 0.05f, Duration = 0.3f, Life = (0.2f, 0.2f), Speed = (0, 0), Scale = (0.2f, 0.2f), StaysBehind = true }
             : new ParticleLook("light") { Burst = 1, Life = (0.5f, 0.5f), Speed = (0, 0), Scale = (0.5f, 6) };
-        var lights = ((bool[])[false, true]).Select(keeps =>
+        var lights = ((bool[])[true, false]).Select(hasCard =>
         {
             App.Start();
             var source = new Particles(look);
             Root.Children.Add([new Block(0xFF000000, 1280, 720), source]);
             if (isTrail) source.MoveTo(new Vector2(500, 0), 0.3f);
-            using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
-            using var pixels = surface.PeekPixels();
-            var renderer = new Renderer();
+            using var paper = new Paper(view with { HasCard = hasCard });
             return Enumerable.Range(0, 40).Select(_ =>
             {
                 App.Step(1 / 60f);
-                renderer.Draw(surface.Canvas, Root, view, keeps);
-                return Enumerable.Range(0, view.PixelWidth).Count(x => pixels.GetPixelColor(x, view.PixelHeight / 2).WithAlpha(0) != SKColor.Empty);
+                paper.Draw();
+                return Enumerable.Range(0, view.PixelWidth).Count(x => paper.Pixels.GetPixel(x, view.PixelHeight / 2).WithAlpha(0) != SKColor.Empty);
             }).ToArray();
         }).ToArray();
         Assert.True(lights[0].Max() > 50);
@@ -53,13 +51,11 @@ public sealed class RendererTest : EngineTest
     [Fact]
     public void NothingIsSeenBesideTheCanvas()
     {
-        var tall = new View(64, 64);
+        using var paper = new Paper(new View(64, 64));
         Root.Children.Add(new Block(0xFFFFFFFF, 2000, 2000));
-        using var surface = SKSurface.Create(new SKImageInfo(tall.PixelWidth, tall.PixelHeight));
-        new Renderer().Draw(surface.Canvas, Root, tall, keeps: false);
-        using var pixels = surface.PeekPixels();
-        Assert.Equal(SKColors.White, pixels.GetPixelColor(32, 32));
-        Assert.NotEqual(SKColors.White, pixels.GetPixelColor(32, 4));
+        paper.Draw();
+        Assert.Equal(SKColors.White, paper.Pixels.GetPixel(32, 32));
+        Assert.NotEqual(SKColors.White, paper.Pixels.GetPixel(32, 4));
     }
 
     /// <summary>Few windows have a size at which it ends on whole pixels.</summary>
@@ -68,13 +64,11 @@ public sealed class RendererTest : EngineTest
     {
         for (var width = 400; width < 410; width++)
         {
-            var tall = new View(width, 400);
+            using var paper = new Paper(new View(width, 400));
             Root.Children.Clear();
             Root.Children.Add(new HalfWhite { Size = new Vector2(1280, 720) });
-            using var surface = SKSurface.Create(new SKImageInfo(tall.PixelWidth, tall.PixelHeight));
-            new Renderer().Draw(surface.Canvas, Root, tall, keeps: false);
-            using var pixels = surface.PeekPixels();
-            var column = Enumerable.Range(0, tall.PixelHeight).Select(y => pixels.GetPixelColor(width / 4, y)).ToList();
+            paper.Draw();
+            var column = Enumerable.Range(0, 400).Select(y => paper.Pixels.GetPixel(width / 4, y)).ToList();
             Assert.DoesNotContain(new SKColor(0x2B, 0x17, 0x0C), (SKColor[])[column[column.IndexOf(SKColors.White) - 1], column[column.LastIndexOf(SKColors.White) + 1]]);
         }
     }
@@ -86,13 +80,11 @@ public sealed class RendererTest : EngineTest
     {
         var picture = new HalfWhite { Size = new Vector2(200), Zoom = 0.005f, IsSoft = isSoft };
         Root.Children.Add(picture);
-        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
-        var renderer = new Renderer();
-        renderer.Draw(surface.Canvas, Root, view, keeps: false);
+        using var paper = new Paper(view);
+        paper.Draw();
         picture.Zoom = 0.5f;
-        renderer.Draw(surface.Canvas, Root, view, keeps: false);
-        using var pixels = surface.PeekPixels();
-        Assert.Equal((SKColors.White, SKColors.Black), (pixels.GetPixelColor(310, 180), pixels.GetPixelColor(330, 180)));
+        paper.Draw();
+        Assert.Equal((SKColors.White, SKColors.Black), (paper.Pixels.GetPixel(310, 180), paper.Pixels.GetPixel(330, 180)));
     }
 
     /// <summary>The workbench takes a new one for each picture.</summary>
@@ -101,13 +93,12 @@ public sealed class RendererTest : EngineTest
     {
         var picture = new HalfWhite { Size = new Vector2(200) };
         Root.Children.Add(picture);
-        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
-        using var pixels = surface.PeekPixels();
         foreach (var color in (SKColor[])[SKColors.White, SKColors.Red])
         {
             picture.Left = color;
-            new Renderer().Draw(surface.Canvas, Root, view, keeps: true);
-            Assert.Equal(color, pixels.GetPixelColor(310, 180));
+            using var paper = new Paper(view);
+            paper.Draw();
+            Assert.Equal(color, paper.Pixels.GetPixel(310, 180));
         }
     }
 
@@ -116,13 +107,12 @@ public sealed class RendererTest : EngineTest
     {
         var ground = new Node { IsOnPixels = true, Children = { new HalfWhite { Size = new Vector2(60), X = -100 }, new HalfWhite { Size = new Vector2(60), X = 100.9f } } };
         Root.Children.Add(ground);
-        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
-        using var pixels = surface.PeekPixels();
+        using var paper = new Paper(view);
         var apart = new HashSet<int>();
         for (; ground.X < 4; ground.X += 0.3f)
         {
-            new Renderer().Draw(surface.Canvas, Root, view, keeps: false);
-            var white = Enumerable.Range(0, view.PixelWidth).Where(x => pixels.GetPixelColor(x, view.PixelHeight / 2) == SKColors.White).ToArray();
+            paper.Draw();
+            var white = Enumerable.Range(0, view.PixelWidth).Where(x => paper.Pixels.GetPixel(x, view.PixelHeight / 2) == SKColors.White).ToArray();
             apart.Add(white[^1] - white[0]);
         }
         Assert.Single(apart);
@@ -133,13 +123,12 @@ public sealed class RendererTest : EngineTest
     {
         var glow = new Glow();
         Root.Children.Add(new Block(0xFFFFFFFF, 200, 100) { Glow = glow });
-        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
-        var renderer = new Renderer();
+        using var paper = new Paper(view);
         var rims = new HashSet<SKImage>();
         for (var strength = 0.2f; strength <= 1; strength += 0.2f)
         {
             glow.Strength = strength;
-            renderer.Draw(surface.Canvas, Root, view, keeps: false);
+            paper.Draw();
             rims.Add(glow.Rim!);
         }
         Assert.Single(rims);
@@ -150,16 +139,14 @@ public sealed class RendererTest : EngineTest
     {
         var steam = new Steam { Size = new Vector2(200, 100), Glow = new Glow { Strength = 1 } };
         Root.Children.Add([new Block(0xFF000000, 640, 360), steam]);
-        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
-        using var pixels = surface.PeekPixels();
-        var renderer = new Renderer();
+        using var paper = new Paper(view);
         foreach (var isThere in (bool[])[true, false])
         {
             steam.At = isThere ? -60 : 60;
             App.Step(0.1f);
-            renderer.Draw(surface.Canvas, Root, view, keeps: true);
+            paper.Draw();
             var beside = Vector2.Transform(new Vector2(-84, 0), view.ToPixels);
-            Assert.Equal(isThere, pixels.GetPixelColor((int)beside.X, (int)beside.Y).Red > 0);
+            Assert.Equal(isThere, paper.Pixels.GetPixel((int)beside.X, (int)beside.Y).Red > 0);
         }
     }
 
@@ -171,11 +158,10 @@ public sealed class RendererTest : EngineTest
         Node hand = isLit ? new Node() : new Unlit();
         hand.Children.Add(new Block(0xFFFFFFFF, 40, 40) { X = 150 });
         Root.Children.Add([new Block(0xFF000000, 640, 360), new Block(0xFFFFFFFF, 100, 100) { Glow = new Glow { Strength = 1 }, Children = { hand } }]);
-        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
-        new Renderer().Draw(surface.Canvas, Root, view, keeps: false);
-        using var pixels = surface.PeekPixels();
+        using var paper = new Paper(view);
+        paper.Draw();
         var beside = Vector2.Transform(new Vector2(184, 0), view.ToPixels);
-        Assert.Equal(isLit, pixels.GetPixelColor((int)beside.X, (int)beside.Y).Red > 0);
+        Assert.Equal(isLit, paper.Pixels.GetPixel((int)beside.X, (int)beside.Y).Red > 0);
     }
 
     [Theory]
@@ -188,11 +174,9 @@ public sealed class RendererTest : EngineTest
         var rows = new Column { Children = { Enumerable.Range(0, 400 / height).Select(_ => new Block(0xFFFFFFFF, 200, height)) } };
         var list = new ScrollView(rows, 200, 100);
         Root.Children.Add([new Block(0xFF000000, 640, 360), list]);
-        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
-        var renderer = new Renderer();
+        using var paper = new Paper(view);
         Show(0);
         Show(offset);
-        using var pixels = surface.PeekPixels();
         // A tenth of a fade is left at the very edge.
         Assert.InRange(Shade(156), first - 50, first + 50);
         Assert.Equal(255, Shade(180));
@@ -202,13 +186,13 @@ public sealed class RendererTest : EngineTest
         {
             list.Offset = at;
             App.Step(1 / 60f);
-            renderer.Draw(surface.Canvas, Root, view, keeps: true);
+            paper.Draw();
         }
 
-        int Shade(int y) => pixels.GetPixelColor(320, y).Red;
+        int Shade(int y) => paper.Pixels.GetPixel(320, y).Red;
     }
 
-    private static List<byte[]> Play(bool keeps)
+    private static List<byte[]> Play(bool hasCard)
     {
         App.Start();
         var chance = new Random(5);
@@ -221,8 +205,7 @@ public sealed class RendererTest : EngineTest
         }
         var list = new ScrollView(new Column { Gap = 9, Children = { Enumerable.Range(0, 30).Select(static _ => new Block(0xFFFFFFFF, 260, 30, 8)) } }, 300, 300);
         nodes[7].Children.Add(list);
-        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        var renderer = new Renderer();
+        using var paper = new Paper(view with { HasCard = hasCard });
         var frames = new List<byte[]>();
         for (var frame = 0; frame < 70; frame++)
         {
@@ -240,9 +223,8 @@ public sealed class RendererTest : EngineTest
             }
             if (frame % 3 == 0) list.Offset += 11;
             App.Step(1 / 60f);
-            renderer.Draw(surface.Canvas, Root, view, keeps);
-            using var pixels = surface.PeekPixels();
-            frames.Add(pixels.GetPixelSpan().ToArray());
+            paper.Draw();
+            frames.Add(paper.Pixels.Bytes);
         }
         return frames;
 

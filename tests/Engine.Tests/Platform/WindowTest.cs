@@ -277,7 +277,7 @@ public sealed class WindowTest : EngineTest
     {
         public SKCanvas Canvas => throw new InvalidOperationException("lost");
 
-        public bool Keeps => false;
+        public bool IsCard => true;
 
         public bool IsLost => true;
 

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Zestova.Game.Tests.Results;
 
 namespace Zestova.Game.Tests.Daily;
@@ -105,10 +104,7 @@ public sealed class LuckyWheelTest : ResultTest
     public void DoesNotFlashWhileItTurns()
     {
         const int width = 64, height = 36, besideTheHub = 14, middle = 19;
-        using var picture = new SKBitmap(width, height);
-        using var canvas = new SKCanvas(picture);
-        var renderer = new Renderer();
-        App.Stage.View = new View(width, height);
+        using var paper = new Paper(new View(width, height));
         var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
         Step(1);
         wheel.DoSpin();
@@ -117,9 +113,8 @@ public sealed class LuckyWheelTest : ResultTest
         for (var frame = 0; frame < 60; frame++)
         {
             Step();
-            SpinWait.SpinUntil(static () => !Workshop.IsBusy);
-            renderer.Draw(canvas, App.Stage.Root, App.Stage.View, keeps: true);
-            lights.Add(MathF.Pow(picture.GetPixel(besideTheHub, middle).Green / 255f, 2.2f));
+            paper.Draw(waits: true);
+            lights.Add(MathF.Pow(paper.Pixels.GetPixel(besideTheHub, middle).Green / 255f, 2.2f));
         }
         Assert.InRange(lights.Max() - lights.Min(), 0, 0.1f);
     }

@@ -75,19 +75,15 @@ public sealed class PichZoomTest : GameTest
     public void TheGroundGoesOnWithoutAGapBehindTheBook(int width, int height)
     {
         Open(3);
-        App.Stage.View = new View(width, height);
+        using var paper = new Paper(new View(width, height));
         DecorateController.Instance!.Pick(1);
         Step(2);
-        using var picture = new SKBitmap(width, height);
-        using var canvas = new SKCanvas(picture);
-        var renderer = new Renderer();
         for (var frame = 0; frame < 3; frame++)
         {
             Step();
-            SpinWait.SpinUntil(static () => !Workshop.IsBusy);
-            renderer.Draw(canvas, App.Stage.Root, App.Stage.View, keeps: true);
+            paper.Draw(waits: true);
         }
-        Assert.All(Enumerable.Range(height / 2, height / 4), y => Assert.InRange(picture.GetPixel(4, y).Green, 120, 255));
+        Assert.All(Enumerable.Range(height / 2, height / 4), y => Assert.InRange(paper.Pixels.GetPixel(4, y).Green, 120, 255));
     }
 
     /// <summary>The harbour's has two halves, and the garden is seen up to its corner. Many windows have their middle between two pixels.</summary>
@@ -100,22 +96,15 @@ public sealed class PichZoomTest : GameTest
         for (var height = 500; height < 510; height++)
         {
             var width = height * 16 / 9;
-            App.Stage.View = new View(width, height);
+            using var paper = new Paper(new View(width, height, HasCard: true));
             Step();
             Camera.Look(new Vector2(place), Camera.View);
-            using var picture = new SKBitmap(width, height);
-            using var canvas = new SKCanvas(picture);
-            var renderer = new Renderer();
-            for (var frame = 0; frame < 3; frame++)
-            {
-                renderer.Draw(canvas, Camera, App.Stage.View, keeps: false);
-                SpinWait.SpinUntil(static () => !Workshop.IsBusy);
-            }
+            for (var frame = 0; frame < 3; frame++) paper.Draw(Camera, waits: true);
             // Something may fly across it.
             Assert.DoesNotContain(Enumerable.Range(0, width), x => Enumerable.Range(0, height).Count(y => IsOpen(x, y)) > height / 2);
             Assert.DoesNotContain(Enumerable.Range(0, height), y => Enumerable.Range(0, width).Count(x => IsOpen(x, y)) > width / 2);
 
-            bool IsOpen(int x, int y) => picture.GetPixel(x, y) == new SKColor(0x2B, 0x17, 0x0C);
+            bool IsOpen(int x, int y) => paper.Pixels.GetPixel(x, y) == new SKColor(0x2B, 0x17, 0x0C);
         }
     }
 

@@ -13,14 +13,11 @@ public sealed class MapStripTest : GameTest
     public void TheRoadRunsOnWhereTwoPicturesMeetAndTheGroundToItsEnd(int width, int height)
     {
         WorldMapScene.PlayedUpTo(15);
-        App.Stage.View = new View(width, height);
+        using var paper = new Paper(new View(width, height));
         Scenes.Open(GameConstan.id_map1);
         Step(1);
         var (path, scale) = (ManageLevel.Instance!, App.Stage.View.Scale);
         var left = (width - (App.Stage.View.Canvas.X * scale)) / 2;
-        using var picture = new SKBitmap(width, height);
-        using var canvas = new SKCanvas(picture);
-        var renderer = new Renderer();
         for (var way = 0f; way < 3; way += 0.3f)
         {
             Show(1900 + way);
@@ -29,19 +26,15 @@ public sealed class MapStripTest : GameTest
         }
         Show(path.Range);
         // Something may drive across it.
-        Assert.DoesNotContain(Enumerable.Range(0, width), x => Enumerable.Range(0, height).Count(y => picture.GetPixel(x, y) == new SKColor(0x2B, 0x17, 0x0C)) > height * 0.9f);
+        Assert.DoesNotContain(Enumerable.Range(0, width), x => Enumerable.Range(0, height).Count(y => paper.Pixels.GetPixel(x, y) == new SKColor(0x2B, 0x17, 0x0C)) > height * 0.9f);
 
         void Show(float offset)
         {
             path.Offset = offset;
-            for (var frame = 0; frame < 3; frame++)
-            {
-                renderer.Draw(canvas, path.Node, App.Stage.View, keeps: true);
-                SpinWait.SpinUntil(static () => !Workshop.IsBusy);
-            }
+            for (var frame = 0; frame < 3; frame++) paper.Draw(path.Node, waits: true);
         }
 
-        float GrassAbove(int x) => Enumerable.Range((int)(262 * scale), (int)(56 * scale)).Sum(y => (207f - picture.GetPixel(x, y).Blue) / 52);
+        float GrassAbove(int x) => Enumerable.Range((int)(262 * scale), (int)(56 * scale)).Sum(y => (207f - paper.Pixels.GetPixel(x, y).Blue) / 52);
     }
 
     /// <summary>For a third of a second it had slid there, past the dark.</summary>

@@ -7,29 +7,25 @@ internal sealed class FrameMaker : IDisposable
 {
     private static readonly SKImageInfo info = new(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque);
 
-    private readonly SKSurface surface = SKSurface.Create(info), other = SKSurface.Create(info);
-    private readonly Renderer renderer = new();
+    private readonly Paper paper = new(new View(info.Width, info.Height));
+    private readonly SKSurface other = SKSurface.Create(info);
     private readonly SKImage ground;
 
     /// <param name="map">The folder of the map whose ground is copied.</param>
-    public FrameMaker(string map = "map")
-    {
-        ground = Pictures.Render($"{map}/panel-01", info.Size, 1);
-        App.Stage.View = new View(info.Width, info.Height);
-    }
+    public FrameMaker(string map = "map") => ground = Pictures.Render($"{map}/panel-01", info.Size, 1);
 
     /// <summary>A sixtieth of a second later.</summary>
     public void Next()
     {
         App.Step(1 / 60f);
-        renderer.Draw(surface.Canvas, App.Stage.Root, App.Stage.View, keeps: true);
+        paper.Draw();
     }
 
     public void CopyGround() => other.Canvas.DrawImage(ground, 0, 0, SKSamplingOptions.Default, null);
 
     public void Dispose()
     {
-        surface.Dispose();
+        paper.Dispose();
         other.Dispose();
     }
 }

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using SkiaSharp;
 
 namespace Zestova.Workbench.Benches;
 
@@ -9,8 +8,7 @@ internal sealed class Spectator : Component, ILateUpdate
     /// <summary>Milliseconds that a frame may take: sixty a second.</summary>
     public const double Frame = 1000 / 60.0;
 
-    private SKSurface? surface;
-    private Renderer renderer = new();
+    private Paper? paper;
     private long begun, most;
 
     public static Spectator Join()
@@ -27,14 +25,12 @@ internal sealed class Spectator : Component, ILateUpdate
 
     public void LateUpdate(float seconds)
     {
-        if (surface is null || View != App.Stage.View)
+        if (paper is null || View != App.Stage.View)
         {
-            App.Stage.View = View;
-            surface?.Dispose();
-            surface = SKSurface.Create(new SKImageInfo(View.PixelWidth, View.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
-            renderer = new Renderer();
+            paper?.Dispose();
+            paper = new Paper(View);
         }
-        renderer.Draw(surface.Canvas, App.Stage.Root, View, keeps: true);
+        paper.Draw();
         if (begun > 0) Frames.Add(Stopwatch.GetElapsedTime(begun).TotalMilliseconds);
         if (Frames.Count % 30 == 0) most = Math.Max(most, Idle.Memory);
         // Other threads make what comes next, as fast as when somebody plays.

@@ -17,8 +17,8 @@ internal sealed class Portraits : ICommand
         var folder = ContentFolder.Find().File("../docs");
         foreach (var (file, scene, state, seconds) in all)
         {
-            if (!Easel.Open(scene, state)) return 1;
-            using var image = Easel.Draw(seconds, Width, Height);
+            if (!Easel.Open(scene, state, view: new View(Width, Height))) return 1;
+            using var image = Easel.Draw(seconds);
             using var data = image.Encode(SKEncodedImageFormat.Jpeg, Quality);
             Directory.CreateDirectory(folder);
             File.WriteAllBytes(Path.Combine(folder, $"{file}.jpg"), data.ToArray());

@@ -11,6 +11,7 @@ internal sealed class Shot : ICommand
         if (args.Length < 2 || args[1].StartsWith('-') || args[^1].StartsWith("--", StringComparison.Ordinal)) return ICommand.Misused;
         var time = float.Parse(args.Option("--time") ?? "1.5");
         var size = (args.Option("--size") ?? "1280x720").Split('x').Select(int.Parse).ToArray();
+        var view = new View(size[0], size[1]);
         if (args[0] != "all") return Draw(args[0], args.Option("--state") ?? "", args[1]) ? 0 : 1;
 
         var isFine = true;
@@ -19,9 +20,9 @@ internal sealed class Shot : ICommand
 
         bool Draw(string name, string state, string file)
         {
-            if (!Easel.Open(name, state, args.Option("--language") ?? "English", size[0], size[1])) return false;
+            if (!Easel.Open(name, state, args.Option("--language") ?? "English", view)) return false;
             if (args.Option("--mouse")?.Split(',') is [var x, var y]) App.Stage.Input.Move(new Vector2(float.Parse(x), float.Parse(y)));
-            using var image = Easel.Draw(time, size[0], size[1]);
+            using var image = Easel.Draw(time);
             Easel.Save(image, file);
             return true;
         }
