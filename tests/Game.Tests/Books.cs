@@ -9,6 +9,9 @@ internal sealed class Books
     // Two taps that want it once are less than so many seconds apart.
     private const double DoubleTap = 0.09;
 
+    // Seconds until the map has opened what came late.
+    private const double LongestWay = 5;
+
     private static readonly (BOOST_TYPE Type, string Name)[] boosters = [.. Enum.GetValues<BOOST_TYPE>().Select(static type => (type, GameSetting.CheckNameBoost(type)))];
 
     private readonly Dictionary<Entry, double> seen = [];
@@ -20,6 +23,7 @@ internal sealed class Books
     private (bool HasKey, bool HasCard) level = Level();
     private bool isWon = GameManage.Phase == ShiftPhase.Won;
     private int lives;
+    private double quietSince = App.Clock.Real;
 
     private readonly record struct Entry(string What, int Amount, string Why);
 
@@ -30,6 +34,7 @@ internal sealed class Books
         CheckBalance();
         CheckGifts();
         CheckShift();
+        CheckCounters();
     }
 
     private void CheckBalance()
@@ -58,6 +63,14 @@ internal sealed class Books
             Ensure(!seen.TryGetValue(entry, out var at) || App.Clock.Real - at > DoubleTap, $"{entry} comes twice");
             seen[entry] = App.Clock.Real;
         }
+    }
+
+    // Where nothing is shown any more, nothing is on its way to a counter.
+    private void CheckCounters()
+    {
+        if (UIMapHandle.Instance is null || !UIMapHandle.IsQuiet) quietSince = App.Clock.Real;
+        var late = Enum.GetValues<REWARD_TYPE>().Where(static kind => OnItsWay.Of(kind) > 0);
+        Ensure(App.Clock.Real - quietSince < LongestWay || !late.Any(), $"{string.Join(", ", late)} never landed");
     }
 
     private void CheckShift()

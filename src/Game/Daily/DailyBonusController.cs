@@ -35,6 +35,8 @@ public sealed class DailyBonusController : UIPopup
         if (idToday == LoginBonus.Days)
         {
             HidePopup();
+            // From now on the box shows it.
+            OnItsWay.Land(Node);
             BoxReward2020.Show(Rewards!, package: "festive/box-3");
             return;
         }
@@ -97,7 +99,7 @@ public sealed class DailyBonusController : UIPopup
     {
         if (Rewards is not null) return;
         Rewards = LoginBonus.Claim(idToday, times, ago);
-        MiniTopbar.Await(Rewards);
+        OnItsWay.Add(Node, Rewards);
     }
 
     [State]

@@ -63,7 +63,7 @@ internal sealed class ItemMysteryGift : Node
     {
         Claimed = GameSetting.checkClaimMysteryGift = true;
         var paid = gift.Pay(Type_Reward, Quantity);
-        MiniTopbar.Await((Type_Reward, paid));
+        OnItsWay.Add(this, (Type_Reward, paid));
         gift.UpdateStatusClaim();
         Run(Unpack(paid));
     }

@@ -68,7 +68,7 @@ public sealed class SpinWheel : UIPopup
             return;
         }
         if (LuckyWheel.Spin() is not { } slot) return;
-        MiniTopbar.Await(LuckyWheel.Prizes.ElementAt(slot));
+        OnItsWay.Add(Node, LuckyWheel.Prizes.ElementAt(slot));
         SetSpinning(true);
         audioSource.PlayOnce("wheel_turns");
         Wheel.TurnTo(slot, () => Show(slot));

@@ -64,7 +64,6 @@ public sealed class DecorateController(int area) : Component
         if (!State.Choose(thing, look, isPaid)) return false;
         UpdateItemDecorate();
         lstClone[thing - 1].AnimBuild();
-        TopBarMap.Instance?.UpdateCard();
         if (!isNew || State.Built < State.Things) return true;
         CongratDecorate.Prepare(State, plan);
         // It comes only once: no tap leads away from it.

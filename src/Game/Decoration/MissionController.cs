@@ -67,7 +67,6 @@ public sealed class MissionController : UIPopup
     protected override Node Build()
     {
         instance = this;
-        cards.Show(DataManager.m_DataCurrency.TotalCard);
         return new Panel(Texts.Of($"Decorate/Decorate{Area}_Name"), Close)
         {
             Children =

@@ -46,6 +46,7 @@ public sealed class SeasonPassControl : UIPopup
     {
         place.StagePosition = from.StagePosition;
         var gift = place.AddChild(new ItemRewardPopup(prize.Kind, prize.Amount) { Opacity = 0 });
+        OnItsWay.Add(gift, prize);
         gift.FlyCopy(gift.Destroy, Backpack.Visit([prize.Kind]));
     }
 

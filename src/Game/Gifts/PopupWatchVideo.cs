@@ -24,7 +24,7 @@ public sealed class PopupWatchVideo : UIPopup
         if (doubled is null)
         {
             FreeVideos.CountGift();
-            MiniTopbar.Await(Rewards.Grant([gift], "Reward_Ads"));
+            OnItsWay.Add(Node, Rewards.Grant([gift], "Reward_Ads"));
         }
         Node.AddChild(new Blocker { Stretch = Edges.None });
         // Single gems, and not the heap.
@@ -38,11 +38,10 @@ public sealed class PopupWatchVideo : UIPopup
 
     protected override void Enabled()
     {
+        if (doubled is { } paid) OnItsWay.Add(Node, paid);
         base.Enabled();
         AudioManage.instance.PlayCongrat();
-        if (doubled is not { } paid) return;
-        MiniTopbar.Await(paid);
-        this.InvokeSafe(Close, DoubledStays);
+        if (doubled is not null) this.InvokeSafe(Close, DoubledStays);
     }
 
     protected override Node Build()

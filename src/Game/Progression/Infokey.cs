@@ -17,7 +17,7 @@ public sealed class Infokey : Node
     public static Infokey? Instance => instance.Alive();
 
     /// <summary>This world's keys. One that still flies doesn't count yet.</summary>
-    public static int Landed => Math.Max(0, DataManager.GetWorldMapKeys(GameSetting.IDWorldMap) - (GameSetting.isShowKey ? 1 : 0));
+    public static int Landed => Math.Max(0, DataManager.GetWorldMapKeys(GameSetting.IDWorldMap) - OnItsWay.Of(REWARD_TYPE.keys));
 
     /// <summary>Moves below the present gate; at the end of a world there is none.</summary>
     public void Refresh()

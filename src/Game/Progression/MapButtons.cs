@@ -88,7 +88,7 @@ public static class MapButtons
         new("backpack", MapCorner.MyThings)
         {
             IsInMenu = true,
-            Amount = static () => DataManager.m_DataCurrency.TotalBoost() - (TopBarMap.Instance?.FlyingBoosters ?? 0),
+            Amount = static () => DataManager.m_DataCurrency.TotalBoost() - OnItsWay.Boosters,
             Tapped = static () => EventDispatcher.Instance.Dispatch(EventName.ClickBtnBackpack),
         },
     ];

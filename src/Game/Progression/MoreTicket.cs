@@ -20,7 +20,7 @@ public sealed class MoreTicket : UIPopup
 
     private void WatchAds() => VideoOffer.Card.Watch(cards =>
     {
-        Rewards.Grant(REWARD_TYPE.Card, cards, "Reward_MoreTicket");
+        OnItsWay.Add(Node, Rewards.Grant([(REWARD_TYPE.Card, cards)], "Reward_MoreTicket"));
         DailyTasks.Count(Deed.WinFromSpinOrVideo);
         ItemRewardPopup.FlyCopy(card, REWARD_TYPE.Card, static () => TopBarMap.Instance?.PlayAnimationCard());
         HidePopup();

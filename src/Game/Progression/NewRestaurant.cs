@@ -51,9 +51,8 @@ public sealed class NewRestaurant : UIPopup
 
     protected override void Enabled()
     {
+        OnItsWay.Add(Node, gifts.Select(static gift => new Prize(gift.Type_, gift.Value)));
         base.Enabled();
-        // The counters go up when it lands in them.
-        MiniTopbar.Await([.. gifts.Select(static gift => new Prize(gift.Type_, gift.Value))]);
     }
 
     // First the house, then what it brings, from the ground up.

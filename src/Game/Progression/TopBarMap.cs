@@ -1,9 +1,6 @@
 namespace Zestova.Game.Progression;
 
-/// <summary>
-/// The bar at the top of the map: lives, coins of this world, gems, keys and cards. It shows balances by itself when they change;
-/// where a reward flies first, whoever lets it fly calls <see cref="UpdateCoinsGemEffect"/> as it lands.
-/// </summary>
+/// <summary>The bar at the top of the map: lives, coins of this world, gems, keys and cards.</summary>
 public sealed partial class TopBarMap : Component, IMapBar
 {
     private const float RestingHeight = -38, Away = 120;
@@ -12,7 +9,6 @@ public sealed partial class TopBarMap : Component, IMapBar
 
     private readonly CurrencyBar heart, coin, gem, key, card;
     private readonly HeartClock clock;
-    private IReadOnlyCollection<Prize> awaited = [];
 
     public TopBarMap()
     {
@@ -22,6 +18,7 @@ public sealed partial class TopBarMap : Component, IMapBar
         coin = new CurrencyBar("coin", BuyGems);
         gem = new CurrencyBar("gem", BuyGems);
         key = new CurrencyBar("key", static () => UIController.Instance.InitPopupTutKey()) { Sound = "snd_LevelBtnClick" };
+        key.Follow(static () => Infokey.Landed, _ => UpdateKey());
         card = new CurrencyBar("card", static () => UIController.Instance.InitPopupTutCard()) { Sound = "snd_LevelBtnClick" };
         clock = new HeartClock(heart, new Vector2(0, -38));
     }
@@ -42,15 +39,8 @@ public sealed partial class TopBarMap : Component, IMapBar
     /// <summary>Whether it is on the screen, or on its way there.</summary>
     public bool Showing { get; private set; } = true;
 
-    /// <summary>So many boosters were paid, but are still on their way to the backpack.</summary>
-    public int FlyingBoosters { get; private set; }
-
     /// <summary>Only what counts in a decoration area: gems and cards.</summary>
     public bool IsInArea { get; init; }
-
-    private int Coins => GameConstan.GetCoin() - Prize.Total(awaited, REWARD_TYPE.Coins);
-
-    private int Gems => GameConstan.GetGem() - Prize.Total(awaited, REWARD_TYPE.Gems);
 
     private CurrencyBar[] Groups => IsInArea ? [gem, card] : [heart, coin, gem, key, card];
 
@@ -67,51 +57,17 @@ public sealed partial class TopBarMap : Component, IMapBar
     /// <summary>Shows coins and gems at once.</summary>
     public void updateCoinGem()
     {
-        UpdateFlying();
-        coin.Show(Coins);
-        gem.Show(Gems);
+        coin.Refresh();
+        gem.Refresh();
     }
 
-    /// <inheritdoc/>
-    public void Await(IReadOnlyCollection<Prize> paid)
-    {
-        awaited = paid;
-        if (paid.Count == 0) return;
-        updateCoinGem();
-        UpdateCard();
-    }
-
-    /// <summary>Counts coins and gems from what is shown to what there is.</summary>
-    public void UpdateCoinsGemEffect()
-    {
-        UpdateFlying();
-        coin.Count(Coins);
-        gem.Count(Gems);
-        UpdateCard();
-    }
-
-    public void UpdateKey()
-    {
-        GameSetting.maxLevelWorld = GameData.TotalLevels(GameSetting.IDWorldMap);
-        key.Text = $"{Infokey.Landed}/{GameSetting.maxLevelWorld}";
-    }
-
-    /// <summary>A card that still flies doesn't count yet.</summary>
-    public void UpdateCard() => card.Show(DataManager.m_DataCurrency.TotalCard - Prize.Total(awaited, REWARD_TYPE.Card) - (GameSetting.isShowCard && !IsInArea ? 1 : 0));
+    public void UpdateKey() => key.Text = $"{Infokey.Landed}/{GameData.TotalLevels(GameSetting.IDWorldMap)}";
 
     /// <summary>A key has landed.</summary>
-    public void PlayAnimationKey()
-    {
-        UpdateKey();
-        key.Bounce();
-    }
+    public void PlayAnimationKey() => key.Bounce();
 
     /// <summary>A card has landed.</summary>
-    public void PlayAnimationCard()
-    {
-        UpdateCard();
-        card.Bounce();
-    }
+    public void PlayAnimationCard() => card.Bounce();
 
     /// <summary>Offers a life to somebody who has room for one.</summary>
     public void BuyHeart()
@@ -131,7 +87,6 @@ public sealed partial class TopBarMap : Component, IMapBar
         Node.Stretch = Edges.None;
         for (var i = 0; i < Groups.Length; i++) Node.Children.Add(Groups[i].At(Spot.Top, (i - 2) * 206, RestingHeight));
         PlaceFreeCoins();
-        this.Listen(EventName.UpdateUI, OnBalance);
         this.Listen(EventName.ChangeLanguage, updateCoinGem);
         this.Listen(EventName.HideNavi, HideTopBar);
         this.Listen(EventName.ShowNavi, ShowTopBar);
@@ -141,27 +96,9 @@ public sealed partial class TopBarMap : Component, IMapBar
         this.Listen(EventName.AnimGemTopbar, RunAnimGem);
     }
 
-    protected override void Enabled()
-    {
-        IMapBar.Current = instance = this;
-        updateCoinGem();
-        UpdateKey();
-        UpdateCard();
-    }
+    protected override void Enabled() => IMapBar.Current = instance = this;
 
     protected override void Disabled() => IMapBar.Current = instance = null;
-
-    // Those that have set out count as they land.
-    private void UpdateFlying()
-    {
-        clock.Flying = (Prize.Total(awaited, REWARD_TYPE.Heart), TimeSpan.FromMinutes(Prize.Total(awaited, REWARD_TYPE.HeartIntiny)));
-        FlyingBoosters = awaited.Where(static prize => Booster.Is((int)prize.Kind)).Sum(static prize => prize.Amount);
-    }
-
-    private void OnBalance(EventName name, object? isShownAtOnce)
-    {
-        if (Node.IsAwake && isShownAtOnce is true) updateCoinGem();
-    }
 
     private void HideTopBar()
     {
@@ -179,7 +116,6 @@ public sealed partial class TopBarMap : Component, IMapBar
         // A popup's own counters come first; when they go, this is asked again.
         if (Showing || MiniTopbar.Instance is { show: true } || GameSetting.STATUSGAME is not (STATUSGAME.SceneMap or STATUSGAME.SceneDecorate)) return;
         Showing = true;
-        UpdateCoinsGemEffect();
         var wait = MiniTopbar.Instance?.Leaving ?? 0;
         for (var i = 0; i < Groups.Length; i++)
         {

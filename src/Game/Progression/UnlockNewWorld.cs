@@ -68,7 +68,7 @@ public sealed class UnlockNewWorld : UIPopup
         BG.FindFirst<Fireworks>()?.End();
         DataManager.GetDataWorld(world).RewardWorld = 1;
         var paid = Rewards.Grant(ConnectDB.RewardWorld(world), "Unlock_World");
-        MiniTopbar.Await([.. paid]);
+        OnItsWay.Add(Node, paid);
         backpack.Await(paid.Select(static prize => prize.Kind));
         foreach (var reward in rewards) reward.Fly(backpack);
         this.InvokeSafe(GoOn, Flight);

@@ -44,12 +44,13 @@ public sealed partial class GameWin
         EventDispatcher.Instance.Dispatch(EventName.DestroyHand);
         // The bar needs the place above the cook's head, and nothing is left to choose.
         foreach (var gone in (ReadOnlySpan<Node>)[host, txtLevel, btnTaptpContinue.Parent!]) gone.FadeTo(0, 0.2f).RealTime();
+        OnItsWay.Add(Node, (REWARD_TYPE.Coins, result.Coins + doubled), (REWARD_TYPE.Gems, result.Gems));
         MiniTopbar.Ask(this, result.Gems > 0 ? Counters.Coins | Counters.Gems : Counters.Coins);
-        MiniTopbar.Await((REWARD_TYPE.Coins, result.Coins + doubled), (REWARD_TYPE.Gems, result.Gems));
         var flight = Run(Fly());
         // The store behind the counters would open for a moment only.
         var shield = Node.Parent!.AddChild(new Blocker(flight.Stop) { Stretch = Edges.None, Order = 21 });
         yield return flight;
+        OnItsWay.Land(Node);
         MiniTopbar.Release(this, showsMap: false);
         shield.Destroy();
         checkShowPopUp();
@@ -80,7 +81,7 @@ public sealed partial class GameWin
                     EffectController.Instance.MoveEffectDuration(what, from.StagePosition, to.StagePosition, Flight, () =>
                     {
                         EventDispatcher.Instance.Dispatch(landed);
-                        MiniTopbar.Instance?.UpdateTopbar();
+                        OnItsWay.Land(Node);
                     });
                 },
                 0.1f * i);

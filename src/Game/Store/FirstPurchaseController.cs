@@ -85,14 +85,14 @@ public sealed class FirstPurchaseController : UIPopup
         if (IsClosing || Player.FPE_CLAIM == "1") return;
         var (gems, boosters) = (GameConstan.GetGem(), Player.TotalBoost());
         var icons = BG.FindAll<PrizeIcon>().Zip(Gifts).ToArray();
-        MiniTopbar.Await(Rewards.Grant(Gifts, "Reward_FPE"));
+        OnItsWay.Add(Node, Rewards.Grant(Gifts, "Reward_FPE"));
         Player.FPE_CLAIM = "1";
         MyFirebaseTracking.TrackClaimFPE(new Change(gems, GameConstan.GetGem() - gems), new Change(boosters, Player.TotalBoost() - boosters));
         Node.AddChild(new Blocker { Stretch = Edges.None });
         var backpack = Backpack.Visit(icons.Select(static icon => icon.Second.Kind));
         foreach (var (icon, gift) in icons) ItemRewardPopup.FlyCopy(icon.FindFirst<Picture>()!, gift.Kind, elsewhere: backpack);
         // A single gift is drawn large, without an icon that could fly.
-        if (icons.Length == 0) MiniTopbar.Instance?.UpdateTopbar();
+        if (icons.Length == 0) OnItsWay.Land(Node);
         // What they fly to is seen again.
         foreach (var part in (ReadOnlySpan<Node>)[BG, imgBlack]) part.FadeTo(0, 0.3f).RealTime();
         this.InvokeSafe(HidePopup, 0.75f);

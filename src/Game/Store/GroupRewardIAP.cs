@@ -87,7 +87,6 @@ public sealed class GroupRewardIAP : UIPopup
 
     private void End()
     {
-        MiniTopbar.Instance?.UpdateTopbar();
         if (App.Stage.Root.FindFirst<SalePopup>() is not { } offer)
         {
             HidePopup();

@@ -131,13 +131,10 @@ public sealed partial class MoreTutorialBase
         gift.Tapped = null;
         step++;
         Complete();
-        Rewards.Grant([GiftOf(type)], source);
-        TopBarMap.Instance?.Await([GiftOf(type)]);
+        OnItsWay.Add(gift, Rewards.Grant([GiftOf(type)], source));
         AudioManage.instance.PlayClickGem();
         yield return gift.ArcTo(home?.StagePosition ?? default, 0.5f);
         gift.Destroy();
-        TopBarMap.Instance?.Await([]);
-        TopBarMap.Instance?.UpdateCoinsGemEffect();
         AudioManage.instance.PlayRunGem();
     }
 }

@@ -73,7 +73,6 @@ public sealed partial class InfoUpgrade : Node
         StoreDoor.Rest();
         // Whoever has upgraded something once knows how.
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialUpgrade);
-        MiniTopbar.Instance?.UpdateTopbar();
         if (TimedUpgrades.Of(Item) is null)
         {
             Close();

@@ -75,6 +75,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
     protected override void Created()
     {
         instance = this;
+        Unseen.Hold();
         overlay.Tapped = Hurry;
         Sights.Size = strip.Size;
         Drag_Level = [.. plan.Levels.Select((place, i) => new DragSelectLevel(i + 1) { Anchor = Spot.Left, Position = place })];

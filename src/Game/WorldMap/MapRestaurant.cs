@@ -59,7 +59,7 @@ public sealed class MapRestaurant : Button
     public void Open()
     {
         if (Gates.Of(Id) is not { } opening || Gates.Open(opening) is not { } paid) return;
-        TopBarMap.Instance?.Await(paid);
+        OnItsWay.Add(this, paid);
         Run(Show(paid));
     }
 
@@ -120,7 +120,7 @@ public sealed class MapRestaurant : Button
         // The popup shows the same house, larger.
         building.IsActive = upgrade.IsActive = false;
         isNew = true;
-        TopBarMap.Instance?.Await([]);
+        OnItsWay.Land(this);
         NewRestaurant.Show(Id, paid).Afterwards(Refresh);
     }
 }

@@ -38,11 +38,23 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
         }
     }
 
+    // This one may have been read anew since.
+    private List<Unseen> Others
+    {
+        get
+        {
+            var all = All;
+            if (all.Find(gift => gift.Screen == Screen && gift.Paid.SequenceEqual(Paid)) is { } here) all.Remove(here);
+            return all;
+        }
+    }
+
     /// <summary>Notes a gift. Call it in the step that pays, so that both are saved together. If the player is waiting for the gift, <see cref="Show"/> it at once.</summary>
     public static Unseen Add(IEnumerable<Prize> paid, string screen = nameof(UIController.InitBoxReward), string? package = null, string? from = null)
     {
         Prize[] goods = [.. paid.Where(static prize => prize.Amount > 0)];
         if (goods.Length == 0) return new Unseen(goods, screen, package, from);
+        if (ManageLevel.Instance is { } map) OnItsWay.Add(map.Node, goods);
         var all = All;
         // Four lives from friends come in one box. An open box is left alone: it may show the last gift.
         if (BoxReward2020.Instance is null && all is [.., var last] && (last.Screen, last.From) == (screen, from))
@@ -53,8 +65,6 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
         // A box has one place for each kind, so equal kinds are added up.
         var gift = new Unseen([.. goods.GroupBy(static prize => prize.Kind, static prize => prize.Amount).Select(static kind => new Prize(kind.Key, kind.Sum()))], screen, package, from);
         All = [.. all, gift];
-        // Its box opens on the map, and is counted there. In a decoration area it is the player's already, too.
-        if (UIMapHandle.Instance is null) IMapBar.Current?.UpdateCoinsGemEffect();
         return gift;
     }
 
@@ -70,12 +80,27 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
     /// <summary>The newest gift with that kind of box, to show it to a player who waits for it.</summary>
     public static Unseen? Newest(string screen) => All.FindLast(gift => gift.Screen == screen);
 
-    /// <summary>Opens the box, and forgets the gift when the player closes it.</summary>
-    public void Show(Action? closed = null) => BoxReward2020.Show(Paid, () =>
+    /// <summary>Opens the box, after the one that is open, and forgets the gift when the player closes it.</summary>
+    public void Show(Action? closed = null)
     {
-        var rest = All;
-        if (rest.Find(gift => gift.Screen == Screen && gift.Paid.SequenceEqual(Paid)) is { } seen) rest.Remove(seen);
-        All = rest;
-        closed?.Invoke();
-    }, Screen, Package, From, isKnown: true);
+        if (BoxReward2020.Instance is { } open)
+        {
+            open.Closed += () => Show(closed);
+            return;
+        }
+        Hold(Others);
+        BoxReward2020.Show(Paid, () =>
+        {
+            All = Others;
+            closed?.Invoke();
+        }, Screen, Package, From);
+    }
+
+    /// <summary>On the map what waits in its box doesn't count yet. Elsewhere no box opens, and it counts at once.</summary>
+    internal static void Hold(IEnumerable<Unseen>? waiting = null)
+    {
+        if (ManageLevel.Instance is not { } map) return;
+        OnItsWay.Land(map.Node);
+        OnItsWay.Add(map.Node, (waiting ?? All).SelectMany(static gift => gift.Paid));
+    }
 }

@@ -2,7 +2,7 @@ namespace Zestova.Game.Data;
 
 /// <summary>
 /// Coins, gems and lives (see GameConstan.Lives.cs). Every change comes through here: it is stored, told to statistics and to the log, and raised on
-/// the bus as <see cref="EventName.UpdateUI"/>, true when the bars are to show it at once, false when an animation will.
+/// the bus as <see cref="EventName.UpdateUI"/>. The game's own counters need none of that: they follow the balance.
 /// </summary>
 public static partial class GameConstan
 {
@@ -10,9 +10,9 @@ public static partial class GameConstan
     public static int GetCoin(int? world = null) => DataManager.GetWorldmapCoins(world ?? GameSetting.IDWorldMap);
 
     /// <summary>Gives coins, or takes them: ask <see cref="GetCoin"/> first, a balance can go below 0.</summary>
-    /// <param name="refresh">Whether the bars show it at once.</param>
+    /// <param name="refresh">What the event says: whether others are to show it at once.</param>
     /// <param name="world">Another world than the current one.</param>
-    public static void AddCoin(string changeType, string desc, string detail, int number, bool refresh, int? world = null)
+    public static void AddCoin(string changeType, string desc, string detail, int number, bool refresh = true, int? world = null)
     {
         // The publisher's log always names the world that the player is in.
         LogResource(changeType, desc, $"Coin_map{GameSetting.IDWorldMap}", number);
@@ -25,8 +25,8 @@ public static partial class GameConstan
     public static int GetGem() => DataManager.m_DataCurrency.Gems;
 
     /// <summary>Gives gems, or takes them.</summary>
-    /// <param name="refresh">Whether the bars show it at once.</param>
-    public static void AddGem(string changeType, string desc, string detail, int number, bool refresh)
+    /// <param name="refresh">What the event says: whether others are to show it at once.</param>
+    public static void AddGem(string changeType, string desc, string detail, int number, bool refresh = true)
     {
         LogResource(changeType, desc, "Gem", number);
         if (number < 0) DataManager.m_DataCurrency.CostGem(-number);

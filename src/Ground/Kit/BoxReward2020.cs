@@ -30,7 +30,7 @@ public class BoxReward2020 : UIPopup
     private string? package, from;
     private Node box = null!;
     private Routine? opening;
-    private bool isOpen, isHurried, isKnown;
+    private bool isOpen, isHurried;
 
     /// <summary>The box on the screen, or null.</summary>
     public static BoxReward2020? Instance => instance.Alive() is { Node.IsActive: true } open ? open : null;
@@ -57,8 +57,7 @@ public class BoxReward2020 : UIPopup
     /// <param name="screen">Which kind of box.</param>
     /// <param name="package">What it lies in instead of the usual box: best a figure that can open ("festive/box-3").</param>
     /// <param name="from">A term that says what it is for.</param>
-    /// <param name="isKnown">It was paid some time ago: the map's bars have shown it.</param>
-    public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null, string screen = nameof(UIController.InitBoxReward), string? package = null, string? from = null, bool isKnown = false)
+    public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null, string screen = nameof(UIController.InitBoxReward), string? package = null, string? from = null)
     {
         if (!paid.Any(static reward => reward.Amount > 0))
         {
@@ -66,11 +65,11 @@ public class BoxReward2020 : UIPopup
         }
         else if (Instance is { } open)
         {
-            open.Closed += () => Show(paid, closed, screen, package, from, isKnown: true);
+            open.Closed += () => Show(paid, closed, screen, package, from);
         }
         else
         {
-            Templates.Create<BoxReward2020>(UIController.Screens[screen], UIController.Instance.Node, box => (box.rewards, box.Closed, box.package, box.from, box.isKnown) = ([.. paid], closed, package, from, isKnown));
+            Templates.Create<BoxReward2020>(UIController.Screens[screen], UIController.Instance.Node, box => (box.rewards, box.Closed, box.package, box.from) = ([.. paid], closed, package, from));
         }
     }
 
@@ -82,6 +81,7 @@ public class BoxReward2020 : UIPopup
         if (clones.Count % Columns == 0) parent.Children.Add(new Row { Gap = 18 });
         parent.Children[^1].Children.Add(cell);
         clones.Add(cell);
+        OnItsWay.Add(Node, (type, value));
     }
 
     /// <summary>A tap: opens the box at once, and then sends everything to its place.</summary>
@@ -136,7 +136,7 @@ public class BoxReward2020 : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
-        Run(ShowOldBalances());
+        Run(AskForCounters());
     }
 
     protected override void Opened()
@@ -152,25 +152,13 @@ public class BoxReward2020 : UIPopup
     // The backpack in its corner is left, and some titles: with a page that shrinks they would fly to the middle.
     protected override void Vanish(Action gone) => BG.FadeTo(0, GameSupportUI.timeClose).RealTime().Then(gone);
 
-    /// <summary>The bars show what there was before, until the rewards land in them.</summary>
-    private IEnumerator ShowOldBalances()
+    // Where all rewards are counted on the map as it is, that is the place.
+    private IEnumerator AskForCounters()
     {
         // The cells come in the same frame as the box.
         yield return Wait.EndOfFrame;
-        Prize[] prizes = [.. clones.Select(static cell => new Prize(cell.Type_, cell.Value))];
-        // Where all are counted on the map as it is, that is the place.
-        if (!isKnown && IMapBar.Current is { Showing: true } map && prizes.All(prize => map.PlaceOf(prize.Kind) is { IsAwake: true }))
-        {
-            map.Await(prizes);
-            Afterwards(static () =>
-            {
-                IMapBar.Current?.Await([]);
-                IMapBar.Current?.UpdateCoinsGemEffect();
-            });
-            yield break;
-        }
-        MiniTopbar.Ask(this, MiniTopbar.Beside(MiniTopbar.For(prizes)));
-        MiniTopbar.Await(prizes);
+        if (IMapBar.Current is { Showing: true } map && clones.TrueForAll(cell => map.PlaceOf(cell.Type_) is { IsAwake: true })) yield break;
+        MiniTopbar.Ask(this, MiniTopbar.Beside(MiniTopbar.For(clones.Select(static cell => new Prize(cell.Type_, cell.Value)))));
     }
 
     private IEnumerator OpenBox()
@@ -221,8 +209,7 @@ public class BoxReward2020 : UIPopup
     {
         txtTapToContinue.IsActive = false;
         BG.FindFirst<Fireworks>()?.End();
-        IMapBar.Current?.Await([]);
-        btnBackpackfake.Add(new ButtonBoot(clones.Where(static cell => Booster.Is((int)cell.Type_)).Sum(static cell => cell.Value)));
+        btnBackpackfake.Add(new ButtonBoot());
         btnBackpackfake.Await(clones.Select(static cell => cell.Type_));
         for (var i = 0; i < clones.Count; i++) clones[i].Fly(btnBackpackfake, i);
         // What they fly to is seen again.

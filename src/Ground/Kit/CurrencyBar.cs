@@ -1,6 +1,9 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>A counter like those above the map: "coin", "gem", "heart", "key" or "card". The first three have a plus: they can be tapped for more.</summary>
+/// <summary>
+/// A counter like those above the map: "coin", "gem", "heart", "key" or "card". The first three have a plus: they can be tapped for more.
+/// Coins, gems and cards say by themselves what the player has, without what is still <see cref="OnItsWay"/>.
+/// </summary>
 public sealed class CurrencyBar : Button
 {
     // Without a plus the number has more room.
@@ -8,7 +11,8 @@ public sealed class CurrencyBar : Button
 
     private static readonly Vector2 iconPlace = new(-67, 0);
 
-    private int shown;
+    private readonly Func<int>? balance;
+    private int? shown;
 
     public CurrencyBar(string kind, Action? more = null) : base(kind is "key" or "card" ? "map/bar" : "map/bar-plus", more)
     {
@@ -16,6 +20,14 @@ public sealed class CurrencyBar : Button
         Number = new Label("", Looks.Counter, 92, 34) { X = kind is "key" or "card" ? Alone : BesidePlus };
         Icon = new Picture(kind == "coin" ? CoinPicture.Counter : $"map/counter-{kind}") { Position = iconPlace };
         Children.Add([Number, Icon]);
+        balance = kind switch
+        {
+            "coin" => static () => Math.Max(0, GameConstan.GetCoin() - OnItsWay.Of(REWARD_TYPE.Coins)),
+            "gem" => static () => Math.Max(0, GameConstan.GetGem() - OnItsWay.Of(REWARD_TYPE.Gems)),
+            "card" => static () => Math.Max(0, DataManager.m_DataCurrency.TotalCard - OnItsWay.Of(REWARD_TYPE.Card)),
+            _ => null,
+        };
+        if (balance is not null) Follow(balance, kind == "card" ? Show : Count);
     }
 
     /// <summary>Where rewards land.</summary>
@@ -39,21 +51,16 @@ public sealed class CurrencyBar : Button
     /// <summary>A bar that leads nowhere lets taps through.</summary>
     public override bool Accepts(Vector2 point) => Tapped is not null && base.Accepts(point);
 
-    /// <summary>Shows a balance at once.</summary>
-    public void Show(int balance)
-    {
-        Number.StopMotion();
-        shown = Math.Max(0, balance);
-        Text = NumberText.Of(shown);
-    }
+    /// <summary>Shows at once what it would count to.</summary>
+    public void Refresh() => Show(balance!());
 
-    /// <summary>Counts from what it shows to the balance.</summary>
-    public void Count(int balance)
+    /// <summary>Counts from what it shows to another number. The first one stands there at once.</summary>
+    public void Count(int now)
     {
-        if (shown == balance) return;
+        if (shown is null) Show(now);
         Number.StopMotion();
-        GameSupportUI.OnPlayCountEffect(shown, Math.Max(0, balance), 0.5f, Number);
-        shown = Math.Max(0, balance);
+        GameSupportUI.OnPlayCountEffect(shown!.Value, now, 0.5f, Number);
+        shown = now;
     }
 
     /// <summary>Its icon hops: something has landed.</summary>
@@ -61,5 +68,12 @@ public sealed class CurrencyBar : Button
     {
         Icon.StopMotion();
         Icon.Hop(iconPlace);
+    }
+
+    private void Show(int now)
+    {
+        Number.StopMotion();
+        Text = NumberText.Of(now);
+        shown = now;
     }
 }

@@ -16,15 +16,17 @@ public sealed class HeartClock
         Plate.Children.Add(time);
         heart.Number.Children.Add(Plate);
         heart.Icon.Children.Add(infinite);
-        // What flies may be lost already: it was won in the middle of a shift.
-        heart.Follow(() => (ManagerHeart.TimeBefore(Flying.Endless), Math.Max(0, GameConstan.GetHeart() - Flying.Lives), ManagerHeart.isActiveBtnAddHeart), Show);
+        heart.Follow(static () =>
+        {
+            var endless = TimeSpan.FromMinutes(OnItsWay.Of(REWARD_TYPE.HeartIntiny));
+            // What flies may be lost already: it was won in the middle of a shift.
+            var lives = Math.Max(0, GameConstan.GetHeart() - OnItsWay.Of(REWARD_TYPE.Heart));
+            return (ManagerHeart.TimeBefore(endless), lives, ManagerHeart.isActiveBtnAddHeart);
+        }, Show);
     }
 
     /// <summary>What the time stands on.</summary>
     public Node Plate { get; } = new Picture("map/button-clock");
-
-    /// <summary>So many of the player's lives, and so much time of infinite ones, are still on their way here.</summary>
-    public (int Lives, TimeSpan Endless) Flying { get; set; }
 
     private void Show(((bool IsInfinite, string Text) Time, int Lives, bool HasRoom) now)
     {

@@ -52,7 +52,7 @@ public sealed class ItemRewardPopup : RewardCell
         var streak = EffectController.Instance.ParentEffect.AddChild(EffectDatas.Streak(kind));
         streak.Position = face.StagePosition;
         streak.ArcTo(target.StagePosition, FlightTime).Delay(delay).RealTime().Then(streak.Stop);
-        Launch(face, target, delay, landed: () =>
+        OnItsWay.SetOut(face, Launch(face, target, delay, landed: () =>
         {
             if (kind == REWARD_TYPE.Coins) AudioManage.instance.PlayRunCoin();
             else AudioManage.instance.PlayRunGem();
@@ -61,10 +61,10 @@ public sealed class ItemRewardPopup : RewardCell
             if (kind == REWARD_TYPE.Medal) target.PunchScale(new Vector2(1.25f)).RealTime();
             Land(kind);
             landed?.Invoke();
-        });
+        }));
     }
 
-    private static void Launch(Picture face, Node target, float delay, float opacity = 1, Action? landed = null)
+    private static Picture Launch(Picture face, Node target, float delay, float opacity = 1, Action? landed = null)
     {
         var flying = EffectController.Instance.ParentEffect.AddChild(new Picture(face.Source, face.Width, face.Height) { Position = face.StagePosition, Opacity = opacity });
         flying.Add(new CoinGemEffect()).MoveWithSpeed(
@@ -73,12 +73,11 @@ public sealed class ItemRewardPopup : RewardCell
                 flying.Destroy();
                 landed?.Invoke();
             }, delay);
+        return flying;
     }
 
     private static void Land(REWARD_TYPE kind)
     {
-        MiniTopbar.Instance?.UpdateTopbar();
-        IMapBar.Current?.UpdateCoinsGemEffect();
         EventName? heard = kind switch
         {
             REWARD_TYPE.Heart or REWARD_TYPE.HeartIntiny => EventName.PlusHeart,

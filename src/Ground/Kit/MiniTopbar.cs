@@ -19,7 +19,7 @@ public enum Counters
 /// popups close, and what the one below needs comes back. With the last one the map's own bars return.
 /// </summary>
 [Template("Prefabs/MiniTopbar")]
-public sealed class MiniTopbar : PopupBase
+public sealed partial class MiniTopbar : PopupBase
 {
     /// <summary>These bars and the map's take turns: so long after one kind has set out, the other follows.</summary>
     public const float SlideTime = 0.24f;
@@ -30,13 +30,12 @@ public sealed class MiniTopbar : PopupBase
 
     private readonly List<(Component Popup, Counters Wanted)> requests = [];
     private readonly CurrencyBar coin = new("coin"), gem = new("gem"), heart = new("heart");
-    private readonly HeartClock clock;
 
     // Where they are going: one that still leaves turns round.
     private Counters inView;
 
     // The time stands beside the bar: below it are the popups' close buttons.
-    public MiniTopbar() => clock = new HeartClock(heart, new Vector2(-172, 0));
+    public MiniTopbar() => _ = new HeartClock(heart, new Vector2(-172, 0));
 
     public static MiniTopbar? Instance => instance.Alive();
 
@@ -62,7 +61,6 @@ public sealed class MiniTopbar : PopupBase
         bar.Cancel(bar.Leave);
         if (bar.requests.RemoveAll(request => request.Popup == popup) == 0) popup.Afterwards(() => Release(popup));
         bar.requests.Add((popup, wanted));
-        bar.UpdateAtOnce();
         bar.Arrange(wait);
     }
 
@@ -77,15 +75,6 @@ public sealed class MiniTopbar : PopupBase
         if (showsMap) EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
     }
 
-    /// <summary>Counts from what is shown to what there is, here and on the map below.</summary>
-    public void UpdateTopbar()
-    {
-        coin.Count(GameConstan.GetCoin());
-        gem.Count(GameConstan.GetGem());
-        clock.Flying = default;
-        IMapBar.Current?.UpdateCoinsGemEffect();
-    }
-
     /// <summary>Where such prizes are counted.</summary>
     public static Counters For(IEnumerable<Prize> prizes) => prizes.Aggregate(Counters.None, static (all, prize) => all | prize.Kind switch
     {
@@ -97,23 +86,6 @@ public sealed class MiniTopbar : PopupBase
 
     /// <summary>These, and those of the popup below: they would be back in a moment.</summary>
     public static Counters Beside(Counters needed) => needed | (Instance?.requests.FindLast(static request => request.Popup is not UIPopup { IsClosing: true }).Wanted ?? Counters.Map);
-
-    /// <summary>These prizes were paid just now: until they land, the bars go on showing what there was before.</summary>
-    public static void Await(params IReadOnlyCollection<Prize> paid)
-    {
-        if (Instance is not { } bar) return;
-        bar.SetCurrentCoinGemBoost(
-            GameConstan.GetCoin() - Prize.Total(paid, REWARD_TYPE.Coins), GameConstan.GetGem() - Prize.Total(paid, REWARD_TYPE.Gems), GameConstan.GetHeart() - Prize.Total(paid, REWARD_TYPE.Heart));
-        bar.clock.Flying = (bar.clock.Flying.Lives, TimeSpan.FromMinutes(Prize.Total(paid, REWARD_TYPE.HeartIntiny)));
-    }
-
-    /// <summary>Shows the balances from before a reward, so that the counting afterwards begins there.</summary>
-    public void SetCurrentCoinGemBoost(int numCoin, int numGem, int numHeart)
-    {
-        coin.Show(numCoin);
-        gem.Show(numGem);
-        clock.Flying = (GameConstan.GetHeart() - numHeart, default);
-    }
 
     protected override void Created()
     {
@@ -128,7 +100,6 @@ public sealed class MiniTopbar : PopupBase
             coin.Tapped = isFree ? static () => ToStore(TAB_IAP.BUNDLES) : null;
             gem.Tapped = isFree ? static () => ToStore(TAB_IAP.GEM) : null;
         });
-        this.Listen(EventName.UpdateUI, OnBalance);
         this.Listen(EventName.AnimCoinTopbar, coin.Bounce);
         this.Listen(EventName.AnimGemTopbar, gem.Bounce);
         this.Listen(EventName.PlusHeart, heart.Bounce);
@@ -156,13 +127,6 @@ public sealed class MiniTopbar : PopupBase
         open.OnShowShop(tab);
         // Nobody would see it behind another window.
         if (UIController.Instance.Newest is UIPopup above and not IShopController) above.Close();
-    }
-
-    private void UpdateAtOnce()
-    {
-        coin.Show(GameConstan.GetCoin());
-        gem.Show(GameConstan.GetGem());
-        clock.Flying = default;
     }
 
     private void Arrange(float wait = 0)
@@ -198,10 +162,5 @@ public sealed class MiniTopbar : PopupBase
             else gem.X = x;
         }
         inView = wanted;
-    }
-
-    private void OnBalance(EventName name, object? isShownAtOnce)
-    {
-        if (isShownAtOnce is true) UpdateTopbar();
     }
 }

@@ -47,7 +47,7 @@ public sealed class MiniTopbarTest : GameTest
         {
             foreach (var pause in (float[])[frames / 60f, 0.6f])
             {
-                BoxReward2020.Show([(REWARD_TYPE.Gems, 5)], isKnown: true);
+                BoxReward2020.Show([(REWARD_TYPE.Gems, 5)]);
                 Step(0.1f);
                 BoxReward2020.Instance!.HidePopup();
                 Step(pause);
@@ -114,6 +114,56 @@ public sealed class MiniTopbarTest : GameTest
         Unseen.Add(Rewards.Grant([(REWARD_TYPE.Gems, 5)], "test"));
         Step(1);
         Assert.Equal($"{shown}", ((CurrencyBar)TopBarMap.Instance!.imgGems.Parent!).Text);
+    }
+
+    /// <summary>It was counted as it came, fell back when its box opened, and rose again.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("Prefabs/Setting")]
+    [InlineData("Prefabs/BoxReward")]
+    public void WhatComesLateIsCountedOnce(string open)
+    {
+        WorldMapScene.PlayedUpTo(30);
+        DataManager.m_DataCurrency.Gems = 10;
+        Scenes.Open(GameConstan.id_map1);
+        Step(3);
+        if (open.Length > 0) Templates.Create(open, UIController.Instance.Node);
+        Step(1.5f);
+        var seen = new List<string>();
+        Unseen.Add(Rewards.Grant([(REWARD_TYPE.Gems, 5), (REWARD_TYPE.HeartIntiny, 30)], "test"));
+        for (var frame = 1; frame < 720; frame++)
+        {
+            Step();
+            if (frame % 60 == 0 && UIController.Instance.Newest is UIPopup { IsClosing: false } window) window.Close();
+            var inView = MiniTopbar.Instance is { imgGem.Parent: { Y: < 0 } above } ? above : TopBarMap.Instance!.Showing ? TopBarMap.Instance.imgGems.Parent : null;
+            if (inView is CurrencyBar gems && gems.Text != seen.LastOrDefault()) seen.Add(gems.Text);
+        }
+        Assert.Equal("10 11 12 13 14 15", string.Join(' ', seen));
+    }
+
+    /// <summary>It was paid before: whatever ends its way, nothing of it gets stuck there.</summary>
+    [Theory]
+    [InlineData("window", 0)]
+    [InlineData("window", 0.1f)]
+    [InlineData("scene", 0)]
+    [InlineData("scene", 0.1f)]
+    [InlineData("game", 0.1f)]
+    public void WhatNeverLandsIsCountedAllTheSame(string end, float flown)
+    {
+        Restart(Folder);
+        WorldMapScene.PlayedUpTo(30);
+        DataManager.m_DataCurrency.Gems = 10;
+        Scenes.Open(GameConstan.id_map1);
+        Step(3);
+        BoxReward2020.Show(Rewards.Grant([(REWARD_TYPE.Gems, 5), (REWARD_TYPE.Cupcake, 3)], "test"));
+        Step(3);
+        if (flown > 0) BoxReward2020.Instance!.Close();
+        Step(flown);
+        if (end == "window") BoxReward2020.Instance!.Hide();
+        if (end == "game") Restart(Folder);
+        if (end != "window") Scenes.Open(GameConstan.id_map1);
+        Step(2);
+        Assert.Equal(("15", 0), (((CurrencyBar)TopBarMap.Instance!.imgGems.Parent!).Text, OnItsWay.Boosters));
     }
 
     /// <summary>Two presents come one after the other.</summary>

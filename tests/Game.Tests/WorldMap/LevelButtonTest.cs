@@ -319,7 +319,7 @@ public sealed class LevelButtonTest : GameTest
         Scenes.Open(GameConstan.id_map1);
         Step(1);
         var site = ObjectMap.Instance!.Restaurants[1].FindFirst<CurrencyBar>()!;
-        Assert.Equal("11/15", site.Text);
+        Assert.Equal(("11/15", "11/15"), (site.Text, Infokey.Instance!.FindFirst<Label>()!.Text));
         var key = App.Stage.Root.FindFirst<KeyEffect>()!;
         var last = key.StagePosition;
         for (var i = 0; i < 200 && !key.IsDestroyed; i++)
