@@ -16,7 +16,6 @@ public sealed class DailyTaskController : UIPopup
 
     // The tasks as they stood when the list opened: none moves under the hand.
     private int[] order = [];
-    private bool isMedalFlying;
     private double restless;
 
     public DailyTaskController()
@@ -41,7 +40,7 @@ public sealed class DailyTaskController : UIPopup
     internal bool HasJustMoved => App.Clock.Real < restless;
 
     // A medal on its way doesn't count yet.
-    private int Landed => Math.Max(0, DailyTasks.Claimed - (isMedalFlying ? 1 : 0));
+    private static int Landed => Math.Max(0, DailyTasks.Claimed - (OnItsWay.Of(REWARD_TYPE.Medal) > 0 ? 1 : 0));
 
     /// <summary>Makes room for the place that a task leads to.</summary>
     public void ClosedPopupWhenGoUpgade() => HidePopup();
@@ -54,22 +53,17 @@ public sealed class DailyTaskController : UIPopup
     }
 
     /// <summary>A task was claimed: its medal comes out of the box in a moment.</summary>
-    internal void AwaitMedal()
-    {
-        isMedalFlying = true;
-        Medal.Get<TodayAnimation>()!.IsOn = false;
-    }
+    internal void AwaitMedal() => Medal.Get<TodayAnimation>()!.IsOn = false;
 
     /// <summary>The medal has landed: the road grows. Then the claimed task leaves its place, and those below it close up.</summary>
     internal void Take(Node row)
     {
         if (IsDestroyed) return;
-        var from = Landed;
-        isMedalFlying = false;
+        var from = process.Progress;
         ShowNumber();
-        process.Animate(0.5f, part => process.Progress = (from + ((Landed - from) * part)) / DailyTasks.Number).RealTime().Then(() =>
+        process.Animate(0.5f, part => process.Progress = from + ((((float)Landed / DailyTasks.Number) - from) * part)).RealTime().Then(() =>
         {
-            Medal.Get<TodayAnimation>()!.IsOn = !isMedalFlying;
+            Medal.Get<TodayAnimation>()!.IsOn = OnItsWay.Of(REWARD_TYPE.Medal) == 0;
             ExplainGift();
             restless = App.Clock.Real + ClosingUp;
             row.ScaleTo(0, ClosingUp);

@@ -6,7 +6,7 @@ internal static class OfferTimes
     public static Deadline Piggy => new(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK, Length: TimeSpan.FromHours(GameSetting.TimePiggy));
 
     /// <summary>The gems in the piggy bank. Those that still fly there don't count yet.</summary>
-    public static int PiggyGems => DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT) - (GameSetting.CollectPiggy ? GameSetting.GemCollectPiggy : 0);
+    public static int PiggyGems => DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT) - OnItsWay.PiggyGems;
 
     public static bool IsPiggyFull => PiggyGems > 0 && PiggyGems >= GameSetting.GemPiggyMax;
 

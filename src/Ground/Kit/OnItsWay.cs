@@ -12,6 +12,9 @@ public static class OnItsWay
     /// <summary>So many boosters are on their way to the backpack.</summary>
     public static int Boosters => Enum.GetValues<REWARD_TYPE>().Where(static kind => Booster.Is((int)kind)).Sum(Of);
 
+    /// <summary>So many gems of the last shift are on their way to the piggy bank.</summary>
+    public static int PiggyGems => GameSetting.CollectPiggy ? GameSetting.GemCollectPiggy : 0;
+
     /// <summary>So much of one kind; of endless lives the minutes.</summary>
     public static int Of(REWARD_TYPE kind)
     {
