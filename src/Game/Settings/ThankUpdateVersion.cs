@@ -16,6 +16,7 @@ public sealed class ThankUpdateVersion : UIPopup
         UpdateNotices.MarkSeen();
         UpdateNotices.Pay(GameSetting.coinThanks, GameSetting.gemThanks);
         BG.FindFirst<TextButton>()!.FadeTo(0, 0.2f).RealTime();
+        OnItsWay.Add(Node, (REWARD_TYPE.Coins, GameSetting.coinThanks), (REWARD_TYPE.Gems, GameSetting.gemThanks));
         foreach (var cell in BG.FindAll<ItemRewardPopup>()) cell.Fly();
         this.InvokeSafe(HidePopup, 1);
     }

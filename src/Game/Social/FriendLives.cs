@@ -91,6 +91,7 @@ public sealed class AcceptHeartController() : RequestPanel(SocialRequest.Send, "
                     Unseen.Add(life.Paid);
                     return;
                 }
+                OnItsWay.Add(this, life.Paid);
                 // The row goes at once, the life flies on.
                 if (life.Paid.Count > 0) row.AddChild(new ItemRewardPopup(REWARD_TYPE.Heart, 1)).FlyCopy(null);
                 Forget([row.Id]);

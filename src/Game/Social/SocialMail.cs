@@ -42,6 +42,7 @@ public sealed class SocialMail : Node
         var claim = new TextButton(Texts.Of("Clam"), "green", 176, 62) { Corner = Spot.Right, Position = new Vector2(-12, 3), IsForQuickHands = true };
         claim.Tapped = () => Mails.Claim(mail, claim, paid =>
         {
+            OnItsWay.Add(this, paid);
             // The row goes at once, what it held flies on.
             if (paid.Count > 0) heart.AddChild(new ItemRewardPopup(REWARD_TYPE.Heart, 1)).FlyCopy(null);
             RefreshData();
