@@ -59,7 +59,7 @@ public static partial class ConnectDB
     }
 
     /// <summary>What the opening of a restaurant pays; null when the table doesn't know it.</summary>
-    public static TableRewardRest? RewardRest(int restaurant) => Row(Load<Dictionary<int, TableRewardRest>>("RewardRest"), restaurant, "RewardRest");
+    public static TableRewardRest? RewardRest(int restaurant) => Row(Whole<int, TableRewardRest>("RewardRest"), restaurant, "RewardRest");
 
     public static List<RewardWelcomback> WelcomeBack() => Load<List<RewardWelcomback>>("WelcomeBack") ?? [];
 
