@@ -22,12 +22,15 @@ public static partial class ConnectDB
 
     public static void LoadDailyBonus()
     {
-        tableDailyBonus = Load<Dictionary<int, TableDailyBonus>>("DailyBonus") ?? tableDailyBonus;
+        tableDailyBonus = Whole<int, TableDailyBonus>("DailyBonus");
         for (var day = 1; day <= GameSetting.CoinDaily.Length; day++)
         {
             if (Row(tableDailyBonus, day, "DailyBonus") is { } row) (GameSetting.CoinDaily[day - 1], GameSetting.GemDaily[day - 1]) = (row.Coins, row.Gems);
         }
     }
+
+    /// <summary>A day of the login bonus, 1 to 7.</summary>
+    public static TableDailyBonus? DailyBonus(int day) => Row(Whole<int, TableDailyBonus>("DailyBonus"), day, "DailyBonus");
 
     public static void LoadDataDailyTask() => GameSetting.lstTaskAllGroup = Rows<List<TableDailyTask>>("DailyTask");
 
