@@ -9,7 +9,7 @@ public sealed partial class MonkeyTest
     /// <summary>What may be different from a program that was started for the next player alone, and why.</summary>
     private static readonly Dictionary<string, string> ofTheProgram = new()
     {
-        ["^(ConnectDB|TableReader|StoreJson|Packs|Secrets|VideoLadder)|_Reward(Gem|Heart)"] = "It is read when it is first needed, and the same for everybody.",
+        ["^(ConnectDB|ContentTable|Table|StoreJson|Packs|Secrets|VideoLadder)|_Reward(Gem|Heart)"] = "It is read when it is first needed, and the same for everybody.",
         ["^(Common|GameSetting.UnlockFood)"] = "A kitchen's numbers are read anew before each shift there.",
         ["^(LocalTrace|DWHLog|OrvaneData)|change_key|IDResTracking|Level(Start|End)Group|IDMapBefore|SESSION_COUNT|StatusAllRes|lstLanguage"] = "Only statistics and other programs ask.",
         ["iap[A-Z]|hadAd|AdPlace|currentTypeAds|isWatchAds"] = "An ad that comes once in each run doesn't come again.",

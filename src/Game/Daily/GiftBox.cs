@@ -11,12 +11,12 @@ public sealed record GiftBox(string Taken, string AdPlace, string Source, string
 
     public static readonly GiftBox Daily = new(PlayerPrefKey.WATCH_DAILY_GIFT, "DailyWeekGift", "Reward_DailyGift", "Weekly Gift/Daily", "Weekly Gift/InfoDailyGift", "Buy_daily_gift")
     {
-        Rows = static () => ConnectDB.Rows<TableDailyGift>("GiftDaily").Values.Select(static row => (row.Prizes, row.GemBuy, row.Time)),
+        Rows = static () => Table.GiftDaily.Value.Values.Select(static row => (row.Prizes, row.GemBuy, row.Time)),
     };
 
     public static readonly GiftBox Weekly = new(PlayerPrefKey.WATCH_WEEKLY_GIFT, "WeeklyGift", "Reward_WeelyGift", "Weekly Gift/Weekly", "Weekly Gift/InfoWeeklyGift", "Buy_weekly_gift")
     {
-        Rows = static () => ConnectDB.Rows<TableWeeklyGift>("GiftWeekly").Values.Select(static row => (row.Prizes, row.GemBuy, row.Time)),
+        Rows = static () => Table.GiftWeekly.Value.Values.Select(static row => (row.Prizes, row.GemBuy, row.Time)),
     };
 
     /// <summary>Whether the player has come far enough for the boxes.</summary>

@@ -17,7 +17,7 @@ public static class LoginBonus
     /// <summary>The day of the row that comes next, 1 to 7.</summary>
     public static int Day => DaysSinceLast() > 1 || DataManager.m_DataCurrency.TimeLoginGame.Length == 0 ? 1 : Math.Clamp(DataManager.m_DataCurrency.DayLoginGame, 1, Days);
 
-    public static Prize[] PrizesOf(int day) => ConnectDB.DailyBonus(day)?.Prizes ?? [];
+    public static Prize[] PrizesOf(int day) => Table.DailyBonus[day].Prizes;
 
     /// <summary>Pays a day's present, once a day.</summary>
     /// <param name="times">2 for whoever has watched the video.</param>

@@ -19,8 +19,7 @@ public sealed class WelcomeBack : BoxReward2020
         var wasAway = LongTime.IsOver;
         LongTime.Start();
         if (!wasAway) return;
-        var rows = ConnectDB.WelcomeBack();
-        if (rows.Count == 0) return;
+        var rows = Table.WelcomeBack.Value;
         var row = rows[App.Random.Next(rows.Count)];
         Unseen.Add(Rewards.Grant([((REWARD_TYPE)row.Type, row.Quantity)], new("Welcomback") { Money = "Reward_missionBig", Lives = "WelcomeBack" }), nameof(UIController.InitWelcomeBack));
     }

@@ -9,7 +9,7 @@ public static class WheelTable
     {
         public static void LoadSpinWheelReward()
         {
-            if (Row(Load<Dictionary<int, SpinWheelData>>("SpinWheel"), CountryRow, "SpinWheel") is not { } row) return;
+            var row = Table.SpinWheel[CountryRow];
             ItemSpinWheel[] slots = [row.Gem1, row.Gem2, row.Coins, row.Boost1, row.Boost2, row.Boost3, row.Boost4, row.Hearts];
             Common.SpinRewards = [.. slots.Select(slot => slot.reward)];
             Common.SpinPercents = [.. slots.Select(slot => slot.percent)];

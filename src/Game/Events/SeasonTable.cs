@@ -9,8 +9,7 @@ public static class SeasonTable
     {
         public static void LoadSeasonPass()
         {
-            SeasonPassData = Load<Dictionary<int, SeasonPassItemData>>(
-                "SeasonPass", static rows => rows.Values.All(static row => AreLists(row.TypeRewardBuy, row.CountRewardBuy, row.TypeRewardFree, row.CountRewardFree))) ?? SeasonPassData;
+            SeasonPassData = Table.SeasonPass.Load();
             // The last season may have been longer.
             SeasonPassRewardData.Clear();
             foreach (var (level, row) in SeasonPassData)
@@ -18,7 +17,7 @@ public static class SeasonTable
                 SeasonPassRewardData[level] = [Pairs(row.TypeRewardBuy, row.CountRewardBuy), Pairs(row.TypeRewardFree, row.CountRewardFree)];
             }
             LastGiftSSPReward.Clear();
-            LasGiftSSPData = Load<List<LastGiftSSPData>>("SeasonPass_LastGift", static rows => rows.Count > 0 && rows.TrueForAll(static row => AreLists(row.TypeReward, row.CountReward))) ?? LasGiftSSPData;
+            LasGiftSSPData = Table.SeasonPass_LastGift.Load();
             foreach (var (kind, amount) in LasGiftSSPData.SelectMany(row => Pairs(row.TypeReward, row.CountReward))) LastGiftSSPReward.TryAdd(kind, amount);
             ConnectDB.SetLevelSSPFirstPlay();
         }

@@ -20,8 +20,7 @@ public sealed class CustomerAds : UIPopup
     /// <summary>Draws by the weights of the table "CustomerAds"; the rest, and whoever has unlocked nothing, gets endless lives.</summary>
     internal static Prize RandomType()
     {
-        var amounts = ConnectDB.Row("CustomerAds", 1, new TableCustomerAds());
-        var weights = ConnectDB.Row("CustomerAds", 2, new TableCustomerAds());
+        var (amounts, weights) = (Table.CustomerAds[1], Table.CustomerAds[2]);
         (REWARD_TYPE Kind, int Amount, int Weight)[] all =
         [
             (REWARD_TYPE.Coins, amounts.Coins, weights.Coins), (REWARD_TYPE.Gems, amounts.Gems, weights.Gems), (REWARD_TYPE.Cupcake, amounts.Candy, weights.Candy),

@@ -63,7 +63,7 @@ public sealed class PopupWatchVideo : UIPopup
     private static Prize RandomGift()
     {
         ConnectDB.LoadRewardWatchAdsRate();
-        var drawn = Lots.Draw(ConnectDB.Rows<TableSmallGift>("SmallGift").Values, static row => row.Percent, App.Random.Next(100)) ?? new();
+        var drawn = Lots.Draw(Table.SmallGift.Value.Values, static row => row.Percent, App.Random.Next(100)) ?? new();
         var isGems = App.Random.Next(100) < GameSetting.PercentGemAds;
         return isGems ? (REWARD_TYPE.Gems, Math.Max(1, drawn.Gems)) : (REWARD_TYPE.Coins, Math.Max(1, drawn.Coins));
     }

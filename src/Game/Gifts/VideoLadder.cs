@@ -69,7 +69,7 @@ public static class VideoLadder
         }
         var kept = DataUtils.GetString(Row);
         if (today is var (text, known) && text == kept) return known;
-        var row = Read(kept) ?? ConnectDB.Row("RewardAdsMap", InterstitialGates.Segment(), new ItemRewardAdsMap());
+        var row = Read(kept) ?? Table.RewardAdsMap[InterstitialGates.Segment()];
         if (row.NumStep == 0) return row;
         DataUtils.SetString(Row, kept = JsonSerializer.Serialize(row, StoreJson.Readable.ItemRewardAdsMap));
         today = (kept, row);

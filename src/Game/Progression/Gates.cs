@@ -110,7 +110,7 @@ public static class Gates
     public static IEnumerable<Prize>? RewardsOf(Opening opening)
     {
         if (opening.Restaurant == 0) return null;
-        var row = ConnectDB.RewardRest(opening.Restaurant) ?? new TableRewardRest();
+        var row = Table.RewardRest[opening.Restaurant];
         if (row.ShowMystery != 0) return null;
         Prize[] rewards = [(REWARD_TYPE.Gems, row.RewardGems), (REWARD_TYPE.Coins, row.RewardCoins), (REWARD_TYPE.HeartIntiny, row.RewardIH)];
         return rewards.Where(static r => r.Amount > 0);

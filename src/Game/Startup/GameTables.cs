@@ -11,7 +11,7 @@ public static class GameTables
         public static void LoadDataGame()
         {
             // Newer ones may have been downloaded.
-            tables.Clear();
+            ContentTable.known.Clear();
             tableUpgrade = null;
             // The country and the purchases decide which rows the others take; the season's rows come before what is paid from them.
             Action[] steps =

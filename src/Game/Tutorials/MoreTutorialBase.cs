@@ -28,7 +28,7 @@ public sealed partial class MoreTutorialBase : TutorialScript
         if (TutorialManage.Instance is not { } overlay || ScriptOf(type) is not { } script || GameSetting.HasTutorial(script.Key) || overlay.Has($"{type}")) return false;
         // What happens in every shift sooner or later is explained where it can be seen.
         if (GameSetting.isOnPause && type is TypeMoreTutorial.TutorialBurn or TypeMoreTutorial.TutorialTips or TypeMoreTutorial.TutorialMaxCombo) return false;
-        if (ConnectDB.FeatureTutorials().Find(entry => entry.Type == $"{type}") is not { StepTutorial: { Count: > 0 } rows })
+        if (Table.MoreTutorialGP.Value.Find(entry => entry.Type == $"{type}") is not { StepTutorial: { Count: > 0 } rows })
         {
             Log.Write($"There are no steps for {type}");
             return false;

@@ -16,7 +16,7 @@ public static class NeededUpgrades
         /// <summary>The kitchen item that a level counts on most of all being better than it is, or null: the first that can be paid now, if there is one. What is on its way already needs no advice.</summary>
         public static KitchenItem? NeededUpgrade(int idRes, int idLevel, int rank)
         {
-            if (Gameplay(idRes, Math.Min(rank, 3)).GetValueOrDefault(idLevel) is not { NeedToUpgrade: { } needs }) return null;
+            if (Table.GamePlay(idRes, Math.Min(rank, 3)).Value.GetValueOrDefault(idLevel) is not { NeedToUpgrade: { } needs }) return null;
             KitchenItem? dear = null;
             foreach (var need in needs.Split(','))
             {

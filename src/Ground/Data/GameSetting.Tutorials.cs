@@ -6,7 +6,7 @@ public static partial class GameSetting
     /// <summary>The scripts of the levels that teach something.</summary>
     public static List<StepTut> Tutorial = [];
 
-    public static void LoadJsonTutorials() => Tutorial = ConnectDB.Tutorials();
+    public static void LoadJsonTutorials() => Tutorial = Table.Tutorials.Value;
 
     /// <summary>Whether a tutorial was seen.</summary>
     public static bool HasTutorial(string key) => DataManager.GetTutorial(key) != 0;

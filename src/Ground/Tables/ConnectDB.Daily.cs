@@ -22,37 +22,29 @@ public static partial class ConnectDB
 
     public static void LoadDailyBonus()
     {
-        tableDailyBonus = Whole<int, TableDailyBonus>("DailyBonus");
-        for (var day = 1; day <= GameSetting.CoinDaily.Length; day++)
-        {
-            if (Row(tableDailyBonus, day, "DailyBonus") is { } row) (GameSetting.CoinDaily[day - 1], GameSetting.GemDaily[day - 1]) = (row.Coins, row.Gems);
-        }
+        tableDailyBonus = Table.DailyBonus.Load();
+        for (var day = 1; day <= GameSetting.CoinDaily.Length; day++) (GameSetting.CoinDaily[day - 1], GameSetting.GemDaily[day - 1]) = (Table.DailyBonus[day].Coins, Table.DailyBonus[day].Gems);
     }
 
-    /// <summary>A day of the login bonus, 1 to 7.</summary>
-    public static TableDailyBonus? DailyBonus(int day) => Row(Whole<int, TableDailyBonus>("DailyBonus"), day, "DailyBonus");
+    public static void LoadDataDailyTask() => GameSetting.lstTaskAllGroup = Table.DailyTask.Value;
 
-    public static void LoadDataDailyTask() => GameSetting.lstTaskAllGroup = Rows<List<TableDailyTask>>("DailyTask");
+    public static void LoadGiftDailyTask() => tableGiftDailyTask = Table.DailyTaskGif.Value;
 
-    public static void LoadGiftDailyTask() => tableGiftDailyTask = Rows<List<GiftBoxDaily>>("DailyTaskGif");
+    public static void LoadDataFreshDailyTask() => DailyTaskRefresh_ = Table.DailyTaskRefresh[CountryRow];
 
-    public static void LoadDataFreshDailyTask() =>
-        DailyTaskRefresh_ = Row(Load<Dictionary<int, DailyTaskRefresh>>("DailyTaskRefresh"), CountryRow, "DailyTaskRefresh") ?? DailyTaskRefresh_;
+    public static void LoadDataAchievement() => tableAchievement = Table.Achievement.Value;
 
-    public static void LoadDataAchievement() => tableAchievement = Rows<TableAchievement>("Achievement");
-
-    public static void LoadDataGiftLanmark() =>
-        GameSetting._GiftboxLandmarkData = Load<List<GiftboxLandmarkData>>("GiftboxLandmark", static rows => rows.Count > 0) ?? GameSetting._GiftboxLandmarkData;
+    public static void LoadDataGiftLanmark() => GameSetting._GiftboxLandmarkData = Table.GiftboxLandmark.Load();
 
     public static void LoadRewardFullStarRes()
     {
-        if (Load<TableRewardFullStarRes>("RewardAllStar") is not { } row) return;
+        var row = Table.RewardAllStar.Load();
         (GameSetting.HeartFullStar, GameSetting.GemFullStar) = (row.Heart_intiny, row.Gem);
         (GameSetting.CupCakeFullStar, GameSetting.BoostFullStar) = (row.Cupcake, row.DoubleCoin);
     }
 
     /// <summary>Loads what a complete world pays; a world without a row pays what the last one did.</summary>
-    public static void LoadRewardWorld(int id) => _currentWorld = Row(Whole<int, TableCompleteWorld>("CompleteWorld"), id, "CompleteWorld") ?? _currentWorld;
+    public static void LoadRewardWorld(int id) => _currentWorld = Table.CompleteWorld.Value.GetValueOrDefault(id) ?? _currentWorld;
 
     /// <inheritdoc cref="LoadRewardWorld"/>
     public static Prize[] RewardWorld(int world)
@@ -61,18 +53,15 @@ public static partial class ConnectDB
         return _currentWorld.Prizes;
     }
 
-    /// <summary>What the opening of a restaurant pays; null when the table doesn't know it.</summary>
-    public static TableRewardRest? RewardRest(int restaurant) => Row(Whole<int, TableRewardRest>("RewardRest"), restaurant, "RewardRest");
-
-    public static List<RewardWelcomback> WelcomeBack() => Load<List<RewardWelcomback>>("WelcomeBack") ?? [];
-
     public static void LoadRewardLoginFB()
     {
-        if (Load<TableFBLogin>("FBLogin") is { } row) (GameSetting.FB_RewardGem, GameSetting.FB_RewardHeart) = (row.RewardGem, row.RewardHeart);
+        var row = Table.FBLogin.Load();
+        (GameSetting.FB_RewardGem, GameSetting.FB_RewardHeart) = (row.RewardGem, row.RewardHeart);
     }
 
     public static void LoadDataCreateTeam()
     {
-        if (Load<TableCreateTeam>("CreateTeam") is { } row) (GameSetting._gemCreateTeam, GameSetting._maxMember) = (row.GemCreate, row.Member);
+        var row = Table.CreateTeam.Load();
+        (GameSetting._gemCreateTeam, GameSetting._maxMember) = (row.GemCreate, row.Member);
     }
 }

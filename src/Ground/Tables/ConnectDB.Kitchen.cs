@@ -19,18 +19,18 @@ public static partial class ConnectDB
     {
         if (idRest == upgradeRestaurant && tableUpgrade is not null) return tableUpgrade;
         upgradeRestaurant = idRest;
-        return tableUpgrade = LoadUpgradeRes($"Upgrade{idRest}");
+        return tableUpgrade = Table.Upgrade(idRest).Value;
     }
 
-    public static Dictionary<int, List<TableUpgrade>> LoadUpgradeRes(string fileJson) => Whole<int, List<TableUpgrade>>(fileJson, static rows => rows.Count > 0);
+    public static Dictionary<int, List<TableUpgrade>> LoadUpgradeRes(string fileJson) => new Rows<List<TableUpgrade>>(name: fileJson).Value;
 
-    public static void LoadRevertUpgrade() => tblRevertUpgrade = Load<Dictionary<int, RevertUpgrade>>("Revert_Upgrade") ?? tblRevertUpgrade;
-    public static void LoadGemMapConvert() => LstGemMapConvert = Whole<int, TableConvertGem>("GemRestConvert", static row => row.Value > 0);
+    public static void LoadRevertUpgrade() => tblRevertUpgrade = Table.Revert_Upgrade.Load();
+    public static void LoadGemMapConvert() => LstGemMapConvert = Table.GemRestConvert.Load();
 
     /// <summary>Coins that a gem stands in for.</summary>
-    public static int GetGemRestConvert(int idRest) => Row(LstGemMapConvert, idRest, "GemRestConvert")?.Value ?? 100;
+    public static int GetGemRestConvert(int idRest) => Table.GemRestConvert[idRest].Value;
 
-    public static void LoadDataAdsIntertitialAds() => TableRewardIntertitialAds_ = Load<TableRewardIntertitialAds>("AdsIntertitialReward") ?? TableRewardIntertitialAds_;
+    public static void LoadDataAdsIntertitialAds() => TableRewardIntertitialAds_ = Table.AdsIntertitialReward.Load();
 
     /// <summary>An item's row; a level beyond the last one is the last one.</summary>
     internal static TableUpgrade? UpgradeRow(int restaurant, int id, int rank)

@@ -7,11 +7,11 @@ public static partial class ConnectDB
     /// Copies a level of the current restaurant into <see cref="GameSetting"/>. False when there is no such level: it can't be
     /// played, and nothing of the level before is left to play instead.
     /// </summary>
-    public static bool LoadInfoGameplay(int idLevels, int tier) => SetDataGameplay(Gameplay(GameSetting.IDRestaurant, tier), idLevels);
+    public static bool LoadInfoGameplay(int idLevels, int tier) => SetDataGameplay(Table.GamePlay(GameSetting.IDRestaurant, tier).Value, idLevels);
 
     public static bool SetDataGameplay(Dictionary<int, TableGameplay>? tableGameplay, int idLevels)
     {
-        var found = Row(tableGameplay, idLevels, "GamePlay");
+        var found = tableGameplay?.GetValueOrDefault(idLevels);
         var row = found ?? new TableGameplay();
         GameSetting.Mode_Level = row.Mode;
         GameSetting.Type_Level = row.Type;
@@ -38,7 +38,7 @@ public static partial class ConnectDB
     public static bool LoadCusNum(string table, int idLevel)
     {
         GameSetting._infoCusLevel = [];
-        foreach (var order in Row(Whole<int, List<TableCusOrder>>(table, static rows => rows.Count > 0), idLevel, table) ?? [])
+        foreach (var order in new Rows<List<TableCusOrder>>(name: table)[idLevel])
         {
             GameSetting._infoCusLevel[GameSetting._infoCusLevel.Count] = new InfoCustomer { IDFood1 = order.IdFood1, IDFood2 = order.IdFood2, IDFood3 = order.IdFood3 };
         }
@@ -47,15 +47,15 @@ public static partial class ConnectDB
     }
 
     /// <summary>What a tier of a level asks for.</summary>
-    internal static LEVEL_TYPE GoalOf(int restaurant, int level, int tier) => GameSetting.GoalOf(Gameplay(restaurant, tier).GetValueOrDefault(level)?.Type ?? 0);
+    internal static LEVEL_TYPE GoalOf(int restaurant, int level, int tier) => GameSetting.GoalOf(Table.GamePlay(restaurant, tier).Value.GetValueOrDefault(level)?.Type ?? 0);
 
     /// <summary>The gems that a win on a tier of a level in the current restaurant pays.</summary>
     public static int GemsOf(int level, int tier) =>
-        Gameplay(GameSetting.IDRestaurant, tier).GetValueOrDefault(level) is { } row ? row.RewardGem + row.GemRewardHard : 0;
+        Table.GamePlay(GameSetting.IDRestaurant, tier).Value.GetValueOrDefault(level) is { } row ? row.RewardGem + row.GemRewardHard : 0;
 
     /// <summary>The tiers that pay a world's keys and cards, by level; null for a world that has none.</summary>
     public static Dictionary<int, TableControlKey>? LoadIndexRankKey(int mapId) =>
-        mapId is >= 1 and <= 3 ? Whole<int, TableControlKey>($"ControlKey_{mapId}") : null;
+        (mapId switch { 1 => Table.ControlKey_1, 2 => Table.ControlKey_2, 3 => Table.ControlKey_3, _ => null })?.Value;
 
     /// <summary>The tier whose win pays a level's key.</summary>
     public static int GetKeyLevel(int levelId, int mapId) => LoadIndexRankKey(mapId)?.GetValueOrDefault(levelId)?.Key ?? 1;
@@ -66,7 +66,7 @@ public static partial class ConnectDB
     /// <summary>Loads the levels from which a restaurant's foods are there.</summary>
     public static void LoadUnlockFood(int IDRes)
     {
-        if (Row(Whole<int, TableFood>("Food"), IDRes, "Food") is not { } row) return;
+        var row = Table.Food[IDRes];
         int[] levels =
         [
             row.Food1, row.Food2, row.Food3, row.Food4, row.Food5, row.Food6, row.Food7, row.Food8, row.Food9,
@@ -90,10 +90,5 @@ public static partial class ConnectDB
         for (var i = 0; i < GameSetting.LstStar.Count; i++) GameSetting.LstStar[i] = i < unlocked ? DataManager.GetLevelStage(world, i + 1) : 0;
     }
 
-    public static void LoadControMoveCus()
-    {
-        if (Load<TableStateMoveCus>("ControllModeCus") is { } row) GameSetting._modeMoveCus = (ModeMove)row.StateMoveCus;
-    }
-
-    internal static Dictionary<int, TableGameplay> Gameplay(int restaurant, int tier) => Whole<int, TableGameplay>($"GamePlay{restaurant}{tier}");
+    public static void LoadControMoveCus() => GameSetting._modeMoveCus = (ModeMove)Table.ControllModeCus.Load().StateMoveCus;
 }

@@ -20,8 +20,7 @@ public static partial class ConnectDB
 
     public static void LoadFoodFestData()
     {
-        if (Load<FoodFestData>("FoodFest", static row => AreLists(row.TypeReward1, row.CountReward1, row.TypeReward2, row.CountReward2, row.TypeReward3, row.CountReward3)) is not { } row) return;
-        FoodFestData_ = row;
+        var row = FoodFestData_ = Table.FoodFest.Load();
         (IDReward1, CountReward1) = (Numbers(row.TypeReward1), Numbers(row.CountReward1));
         (IDReward2, CountReward2) = (Numbers(row.TypeReward2), Numbers(row.CountReward2));
         (IDReward3, CountReward3) = (Numbers(row.TypeReward3), Numbers(row.CountReward3));

@@ -11,21 +11,20 @@ public static partial class ConnectDB
     public static List<FirstPurchaseData>? firstPurchaseDatas;
 
     /// <summary>What each product costs, in dollars.</summary>
-    public static Dictionary<string, float> StorePrices => Whole<string, float>("StorePrices");
+    public static Dictionary<string, float> StorePrices => Table.StorePrices.Value;
 
     /// <summary>Players whose country isn't in the table are offered more videos.</summary>
     public static void CheckIAPCountry()
     {
         GameSetting.CountryAds = false;
-        if (!DataUtils.HasKey(PlayerPrefKey.PLAYER_COUNTRY) || Load<Dictionary<int, AdsCountryItem>>("IAPCountry") is not { } countries) return;
+        if (!DataUtils.HasKey(PlayerPrefKey.PLAYER_COUNTRY)) return;
         var country = DataUtils.GetString(PlayerPrefKey.PLAYER_COUNTRY);
-        GameSetting.CountryAds = countries.Values.All(row => row.CountryCode != country);
+        GameSetting.CountryAds = Table.IAPCountry.Load().Values.All(row => row.CountryCode != country);
     }
 
     public static void LoadDataShop()
     {
-        // The season pass (20) brings more than its gems.
-        foreach (var (number, row) in Whole<int, TableShop>("Shop", static row => row.ID == 20 || IsPack(row.Coins2 + row.Gems2 + row.IH, row.AllBoost, row.IDBoost)))
+        foreach (var (number, row) in Table.Shop.Value)
         {
             switch (number)
             {
@@ -74,7 +73,7 @@ public static partial class ConnectDB
 
     public static void LoadInfoBosster()
     {
-        foreach (var (number, row) in Whole<int, TableBoostShop>("BoostShop"))
+        foreach (var (number, row) in Table.BoostShop.Value)
         {
             if (number == 13) GameSetting.priceBuyHeart = row.PriceBoost;
             if (!Booster.Is(number)) continue;
@@ -88,7 +87,7 @@ public static partial class ConnectDB
 
     public static void LoadKeyIAP()
     {
-        if (Row(Load<Dictionary<int, TableKeyIAP>>("KeysIAPGem"), 1, "KeysIAPGem") is not { } row) return;
+        var row = Table.KeysIAPGem[1];
         (GameConstan.IAP_COMBO1, GameConstan.IAP_COMBO2, GameConstan.IAP_COMBO3) = (row.Combo01, row.Combo02, row.Combo03);
         (GameConstan.IAP_COMBO4, GameConstan.IAP_COMBO5, GameConstan.IAP_COMBO6) = (row.Combo04, row.Combo05, row.Combo06);
         (GameConstan.IAP_GEM_PACK1, GameConstan.IAP_GEM_PACK2, GameConstan.IAP_GEM_PACK3, GameConstan.IAP_GEM_PACK4) = (row.Gem01, row.Gem02, row.Gem03, row.Gem04);
@@ -101,7 +100,7 @@ public static partial class ConnectDB
 
     public static void LoadKeysBundle()
     {
-        if (Row(Load<Dictionary<int, TableKeyBundleIAP>>("KeysIAPBundle"), 1, "KeysIAPBundle") is not { } row) return;
+        var row = Table.KeysIAPBundle[1];
         (GameConstan.IAP_Bundle1, GameConstan.IAP_Bundle1_Sale, GameConstan.IAP_LimatedSale) = (row.Bundle01, row.Bundle01Sale, row.Bundle01Predict);
         (GameConstan.IAP_StarterKit1, GameConstan.IAP_StarterKit1_Sale) = (row.Kit01, row.Kit01Sale);
         (GameConstan.IAP_StarterKit2, GameConstan.IAP_StarterKit2_Sale) = (row.Kit02, row.Kit02Sale);
@@ -110,26 +109,24 @@ public static partial class ConnectDB
 
     public static void LoadPiggy()
     {
-        if (Load<PiggyData>("PiggyData") is not { } row) return;
+        var row = Table.PiggyData.Load();
         (GameSetting.TimePiggy, GameSetting.GemPiggyMin, GameSetting.GemPiggyMax) = (row.Time, row.GemPiggyMin, row.GemPiggyMax);
         (GameSetting.GemColPiggy1, GameSetting.GemColPiggy2) = (row.GemColPiggy1, row.GemColPiggy2);
     }
 
-    public static void LoadDataFPE() => firstPurchaseDatas = Load<List<FirstPurchaseData>>("FirstPurchaseEvent", static rows => rows.Count > 0) ?? firstPurchaseDatas;
+    public static void LoadDataFPE() => firstPurchaseDatas = Table.FirstPurchaseEvent.Load();
 
-    public static void LoadExchanceCoin()
-    {
-        if (Load<List<ItemExchanceCoinData>>("ExchanceCoinShop", static rows => rows.Count > 0) is { } rows) GameSetting.itemExchanceCoinDatas = [.. rows.OrderBy(row => row.index)];
-    }
+    public static void LoadExchanceCoin() => GameSetting.itemExchanceCoinDatas = [.. Table.ExchanceCoinShop.Load().OrderBy(static row => row.index)];
 
-    public static void LoadFeaturePack() => dicFeatureData = Whole<int, FeatureData>("FeaturePack");
+    public static void LoadFeaturePack() => dicFeatureData = Table.FeaturePack.Value;
 
-    public static void LoadNoAds() => objIAP = Load<IAPObject>("NoAdsIAP") ?? objIAP;
+    public static void LoadNoAds() => objIAP = Table.NoAdsIAP.Load();
 
     /// <summary>Loads starter kit 1 or 2.</summary>
     public static void LoadStaterKit(int idPack)
     {
-        if (idPack is not (1 or 2) || Row(Whole<int, TableStarterKit>("StarterKit", static row => IsPack(row.Gem + row.Coin, row.AllBoost, row.IDBoost)), idPack, "StarterKit") is not { } row) return;
+        if (idPack is not (1 or 2)) return;
+        var row = Table.StarterKit[idPack];
         if (idPack == 1)
         {
             (GameSetting.P1_Name, GameSetting.P1_Gem, GameSetting.P1_Coin, GameSetting.P1_SaleOffer, GameSetting.P1_TimeSale) = (row.Lable, row.Gem, row.Coin, row.Offer, row.Times);
@@ -144,19 +141,20 @@ public static partial class ConnectDB
 
     public static void LoadBundle()
     {
-        if (Row(Whole<int, TableBundle>("Bundle", static row => IsPack(row.Gem, row.AllBoost, row.IDBoost)), 1, "Bundle") is not { } row) return;
+        var row = Table.Bundle[1];
         (GameSetting.Title1, GameSetting.B1_Gem) = (row.Lable, row.Gem);
         (GameSetting.QuatityBoostBundle, GameSetting.lstBoostBundle) = (row.AllBoost, Numbers(row.IDBoost));
     }
 
     public static void LoadControlRemoveAds()
     {
-        if (Load<RemoveAdsControl>("RemoveAdsControll") is { } row) (GameSetting.priceRemoveAds, GameSetting.DayRemoveAds) = (row.Price, row.Day);
+        var row = Table.RemoveAdsControll.Load();
+        (GameSetting.priceRemoveAds, GameSetting.DayRemoveAds) = (row.Price, row.Day);
     }
 
     /// <summary>Nobody pays for an empty pack.</summary>
     /// <param name="each">How many of each booster in the list.</param>
-    private static bool IsPack(int goods, int each, string boosters) => AreLists(boosters) && (goods > 0 || (each > 0 && boosters.Length > 0));
+    internal static bool IsPack(int goods, int each, string boosters) => AreLists(boosters) && (goods > 0 || (each > 0 && boosters.Length > 0));
 
     private static GameSetting.ShopPack Pack(TableShop row) => new()
     {

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Tables;
 
 /// <summary>"Mission", "Mission2": an item of a decoration area, its cards, and the gems for each further look.</summary>
-public sealed class MisionData
+public sealed class MisionData : IRow
 {
     public int ID { get; set; }
     public int Phase { get; set; }
@@ -9,6 +9,8 @@ public sealed class MisionData
     public int Card { get; set; }
     public int Gem { get; set; }
     public int Bundle { get; set; }
+
+    public bool IsOfUse => ID > 0;
 }
 
 /// <summary>"ProcessMission", "ProcessMission2": what is built and which looks are owned.</summary>

@@ -48,9 +48,11 @@ public sealed class RevertUpgrade
 }
 
 /// <summary>"GemRestConvert": coins that a gem stands in for.</summary>
-public sealed class TableConvertGem
+public sealed class TableConvertGem : IRow
 {
     public int Rest, Value;
+
+    public bool IsOfUse => Value > 0;
 }
 
 /// <summary>"AdsIntertitialReward": only the coins of the upgrade screen's video are used.</summary>

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Tables;
 
 /// <summary>"SeasonPass": one level of the pass; kinds and amounts as lists ("14,15").</summary>
-public sealed class SeasonPassItemData
+public sealed class SeasonPassItemData : IRow
 {
     public int ID;
 
@@ -12,19 +12,25 @@ public sealed class SeasonPassItemData
     public int TypeFameBuy, TypeFameFree;
     public string TypeBundle = "";
     public bool SpecialReward;
+
+    public bool IsOfUse => ConnectDB.AreLists(TypeRewardBuy, CountRewardBuy, TypeRewardFree, CountRewardFree);
 }
 
 /// <summary>"SeasonPass_LastGift".</summary>
-public sealed class LastGiftSSPData
+public sealed class LastGiftSSPData : IRow
 {
     public int ID, Point;
     public string TypeReward = "", CountReward = "";
     public int TypeFame, TypeBundle, levelx3Point;
+
+    public bool IsOfUse => ConnectDB.AreLists(TypeReward, CountReward);
 }
 
 /// <summary>"FoodFest": three boxes and the scores that open them.</summary>
-public sealed class FoodFestData
+public sealed class FoodFestData : IRow
 {
     public int Status, Point1, Point2, Point3;
     public string TypeReward1 = "", TypeReward2 = "", TypeReward3 = "", CountReward1 = "", CountReward2 = "", CountReward3 = "";
+
+    public bool IsOfUse => ConnectDB.AreLists(TypeReward1, CountReward1, TypeReward2, CountReward2, TypeReward3, CountReward3);
 }

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Tables;
 
 /// <summary>"Shop": what a pack holds, at its regular and its sale size.</summary>
-public sealed class TableShop
+public sealed class TableShop : IRow
 {
     public int ID;
     public string Name = "";
@@ -17,6 +17,9 @@ public sealed class TableShop
 
     /// <summary>Minutes of infinite lives.</summary>
     public int IH;
+
+    // The season pass (20) brings more than its gems.
+    public bool IsOfUse => ID == 20 || ConnectDB.IsPack(Coins2 + Gems2 + IH, AllBoost, IDBoost);
 }
 
 /// <summary>"BoostShop": a booster's price in gems, pack and unlock level; row 13 is a life.</summary>
@@ -56,7 +59,7 @@ public sealed class TableKeyBundleIAP
 }
 
 /// <summary>"StarterKit".</summary>
-public sealed class TableStarterKit
+public sealed class TableStarterKit : IRow
 {
     public int ID;
     public string Lable = "";
@@ -67,16 +70,20 @@ public sealed class TableStarterKit
     public int Offer;
 
     public int Times;
+
+    public bool IsOfUse => ConnectDB.IsPack(Gem + Coin, AllBoost, IDBoost);
 }
 
 /// <summary>"Bundle".</summary>
-public sealed class TableBundle
+public sealed class TableBundle : IRow
 {
     public int ID;
     public string Lable = "";
     public int Gem, AllBoost;
     public string IDBoost = "";
     public int Extra, price;
+
+    public bool IsOfUse => ConnectDB.IsPack(Gem, AllBoost, IDBoost);
 }
 
 /// <summary>"PiggyData": the gems a win adds below and from <see cref="GemPiggyMin"/>.</summary>

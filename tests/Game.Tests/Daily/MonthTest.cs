@@ -82,7 +82,7 @@ public sealed class MonthTest : GameTest
         DailyBonusController.Instance?.OnclickBtnClaim();
         Assert.False(LoginBonus.IsDue);
         Assert.Empty(LoginBonus.Claim(day, 1));
-        var row = ConnectDB.Row("DailyBonus", day, new TableDailyBonus());
+        var row = Table.DailyBonus[day];
         Assert.Equal((before.Coins + row.Coins, before.Gems + row.Gems, before.Cupcakes + (row.Boost == 10 ? 1 : 0)), Owned);
         Assert.NotNull(LuckyWheel.Spin());
         Assert.NotEqual(SpinPrice.Free, LuckyWheel.Price);

@@ -32,7 +32,7 @@ public sealed class PresentsTest : ResultTest
     [Fact]
     public void AGiftThatWasPaidForIsNeverEmpty()
     {
-        foreach (var row in ConnectDB.Rows<TableWeeklyGift>("GiftWeekly").Values.Skip(1)) row.Quantity = "1;2";
+        foreach (var row in Table.GiftWeekly.Value.Values.Skip(1)) row.Quantity = "1;2";
         new Deadline(PlayerPrefKey.WATCH_WEEKLY_GIFT).Start();
         GameConstan.AddGem("test", "test", "test", 10_000, refresh: false);
         var paid = new List<int>();

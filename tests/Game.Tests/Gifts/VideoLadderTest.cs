@@ -31,7 +31,7 @@ public sealed class VideoLadderTest : GameTest
     public void NewerTablesHoldFromTheNextDayOn()
     {
         var steps = VideoLadder.Steps;
-        ConnectDB.Rows<ItemRewardAdsMap>("RewardAdsMap")[1] = new ItemRewardAdsMap { NumStep = 1, LstIDReward = "[15]", LstNumReward = "[1]" };
+        Table.RewardAdsMap.Value[1] = new ItemRewardAdsMap { NumStep = 1, LstIDReward = "[15]", LstNumReward = "[1]" };
         Assert.Equal(steps, VideoLadder.Steps);
         Time.Advance(TimeSpan.FromDays(1));
         Assert.Equal([(REWARD_TYPE.Gems, 1)], VideoLadder.Steps);

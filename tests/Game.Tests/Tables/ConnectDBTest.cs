@@ -126,7 +126,7 @@ public sealed class ConnectDBTest : GameTest
         Fresh.Start(Folder);
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
         Download("Shop", """{ "3": { "Gems": 100 }, "7": { "IDBoost": "3;5" }, "8": { "Coins2": 77, "IDBoost": "1" }, "9": { "ID": 9 }, "20": { "ID": 20 } }""");
-        foreach (var table in (string[])["HandController", "BoostShop", "GamePlay11", "Food", "MissionBig", "StorePrices", "ControlKey_1", "FeaturePack", "RewardRest", "DailyBonus"]) Download(table, "{}");
+        foreach (var table in (string[])["HandController", "BoostShop", "GamePlay11", "Food", "MissionBig", "StorePrices", "ControlKey_1", "FeaturePack", "RewardRest", "DailyBonus", "DailyTaskGif", "SpinWheel", "CustomerAds"]) Download(table, "{}");
         foreach (var table in (string[])["GiftboxLandmark", "VolumeMusic", "ProcessMission", "ProcessMissionBig", "FirstPurchaseEvent", "ExchanceCoinShop", "SeasonPass_LastGift"]) Download(table, "[]");
         Download("Bundle", """{ "1": { "AllBoost": 2 } }""");
         Download("StarterKit", """{ "1": { "ID": 1 } }""");
@@ -155,7 +155,7 @@ public sealed class ConnectDBTest : GameTest
                 new AreaState(1).Open.Count, new AreaState(1).Big?.Row.CountNeed ?? 0, ConnectDB.RewardWorld(1).Length, ConnectDB.StorePrices.Count, GameConstan.IAP_GEM_PACK1, ConnectDB.GetGemRestConvert(1),
                 ConnectDB.firstPurchaseDatas?.Count ?? 0, GameSetting.itemExchanceCoinDatas.Count, ConnectDB.SeasonPassRewardData.Count, ConnectDB.LastGiftSSPReward.Count, ConnectDB.FoodFestData_?.Point1 ?? 0,
                 ConnectDB.GetCardLevel(9, 1), ConnectDB.dicFeatureData?.Count ?? 0, Gates.RewardsOf(Gates.Of(2)!) is null, Gates.RewardsOf(Gates.Of(3)!)?.Count() ?? 0,
-                LoginBonus.PrizesOf(7).Length,
+                LoginBonus.PrizesOf(7).Length, DailyTasks.PrizesOf(2).Length, LuckyWheel.FreeLeft, GameSetting.Customerads_coins,
             ];
         }
     }

@@ -19,7 +19,7 @@ internal sealed class Tutorial : ICommand
         if (args.Length < 2 || languages.Except(Texts.Languages).Any()) return ICommand.Misused;
         Easel.Start();
         var wanted = int.TryParse(args[0], out var level) ? [Lesson(level, args.Length > 2 ? int.Parse(args[1]) : 1)]
-            : args[0] == "levels" ? ConnectDB.Tutorials().Select(static script => script.Level < FirstOfWorld2 ? Lesson(script.Level, 1) : Lesson(script.Level - FirstOfWorld2 + 1, 2)).ToArray()
+            : args[0] == "levels" ? Table.Tutorials.Value.Select(static script => script.Level < FirstOfWorld2 ? Lesson(script.Level, 1) : Lesson(script.Level - FirstOfWorld2 + 1, 2)).ToArray()
             : Occasions.All.Where(feature => args[0] == "features" || args[0] == $"{feature.Key}").Select(static feature => ($"{feature.Key}", feature.Value)).ToArray();
         if (wanted.Length == 0)
         {
