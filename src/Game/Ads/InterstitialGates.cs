@@ -19,7 +19,7 @@ internal static class InterstitialGates
         var currency = DataManager.m_DataCurrency;
         var hasPaid = currency.CountPurchase > 0;
         var keys = DataManager.GetWorldMapKeys(1);
-        return GameSetting.dicTypeUser.Values.FirstOrDefault(Fits)?.ID ?? 1;
+        return Table.TypeUser.Value.Values.FirstOrDefault(Fits)?.ID ?? 1;
 
         bool Fits(ItemTypeUser row) => hasPaid switch
         {
@@ -70,7 +70,7 @@ internal static class InterstitialGates
         if (!DataManager.m_DataCurrency.IsFreeOfAds && GameConstan.HasInternet()) Show(place, logged);
     }
 
-    private static ItemAdsInter? Rules() => Segment() is <= LastSegment and var segment ? GameSetting.dicAds.GetValueOrDefault(segment) : null;
+    private static ItemAdsInter? Rules() => Segment() is <= LastSegment and var segment ? Table.RemoteAdsInter[segment] : null;
 
     /// <summary>Seconds between two ads; none before the first one since the program began.</summary>
     private static int Rest(ItemAdsInter rules, int before, int now) => (before, now) switch

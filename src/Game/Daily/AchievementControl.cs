@@ -125,7 +125,6 @@ public sealed class AchievementControl : UIPopup
     private static void Example()
     {
         GameSetting.IDWorldMap = 1;
-        ConnectDB.LoadDataAchievement();
         var store = DataManager.GetDataAchievement();
         foreach (var (type, score, done) in ((int, int, int)[])[(2, 131, 2), (9, 312, 2), (3, 560, 2), (6, 40, 1), (11, 105, 1), (1, 5, 1), (10, 66, 4)])
         {

@@ -52,7 +52,7 @@ public static class Achievements
     /// <summary>All kinds: those that can be claimed first, then the nearest to their goal, complete ones last.</summary>
     public static List<AchievementObj> List() =>
     [
-        .. ConnectDB.tableAchievement.OrderBy(static row => row.Key)
+        .. Table.Achievement.Value.OrderBy(static row => row.Key)
             .Select(static row => new AchievementObj(row.Key, row.Value, Store.GetScoreAchiment(row.Key), Store.GetLevelDoneAchiment(row.Key)))
             .OrderByDescending(static achievement => achievement.percentDone),
     ];

@@ -34,7 +34,7 @@ public static class TaskClaims
 
         /// <summary>What is in a gift today.</summary>
         public static Prize[] PrizesOf(int gift) =>
-            ConnectDB.tableGiftDailyTask.GetValueOrDefault(DataUtils.GetInt(PlayerPrefKey.DAILY_TASK_GIFT, 1))?.ElementAtOrDefault(gift)?.Prizes ?? [];
+            Table.DailyTaskGif.Value.GetValueOrDefault(DataUtils.GetInt(PlayerPrefKey.DAILY_TASK_GIFT, 1))?.ElementAtOrDefault(gift)?.Prizes ?? [];
 
         /// <summary>Pays a finished task.</summary>
         /// <returns>What was paid: nothing for a task that isn't finished, or was paid before.</returns>

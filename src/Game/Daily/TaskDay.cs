@@ -34,7 +34,7 @@ public static class TaskDay
             DataUtils.SetInt(PlayerPrefKey.SHOW_DAILY_TASK + group, rows.IndexOf(possible[App.Random.Next(possible.Count)]) + 1);
         }
         // Newer tables may lack the gifts that were drawn this morning.
-        var gifts = ConnectDB.tableGiftDailyTask;
+        var gifts = Table.DailyTaskGif.Value;
         if (!gifts.ContainsKey(DataUtils.GetInt(PlayerPrefKey.DAILY_TASK_GIFT))) DataUtils.SetInt(PlayerPrefKey.DAILY_TASK_GIFT, App.Random.Next(gifts.Count) + 1);
         DataUtils.SetString(PlayerPrefKey.RANDOM_DAILY, "Ok");
     }
@@ -46,7 +46,6 @@ public static class TaskDay
         public static bool CheckDay()
         {
             if (Groups.Count == 0) ConnectDB.LoadDataDailyTask();
-            ConnectDB.LoadGiftDailyTask();
             var end = DailyTasks.End;
             var isOver = end.IsOver;
             if (isOver) Reset();

@@ -7,14 +7,7 @@ internal static class TaskSwap
 
     public static int Gems => Prices.Numprice;
 
-    private static DailyTaskRefresh Prices
-    {
-        get
-        {
-            if (ConnectDB.DailyTaskRefresh_ is null) ConnectDB.LoadDataFreshDailyTask();
-            return ConnectDB.DailyTaskRefresh_ ?? new DailyTaskRefresh();
-        }
-    }
+    private static DailyTaskRefresh Prices => Table.DailyTaskRefresh[ConnectDB.CountryRow];
 
     public static void Pay(Action paid)
     {

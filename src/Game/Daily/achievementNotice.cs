@@ -95,7 +95,6 @@ public sealed class achievementNotice : PopupBase
     private static void Example()
     {
         GameSetting.IDWorldMap = 1;
-        ConnectDB.LoadDataAchievement();
         DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Likes, 1000);
     }
 }

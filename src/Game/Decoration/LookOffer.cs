@@ -18,7 +18,7 @@ public readonly record struct LookOffer(OfferKind Kind, int Gems)
         set => DataUtils.SetInt(PlayerPrefKey.ADS_SELECTOPTION_DECO, value);
     }
 
-    private static bool HasVideo => GameConstan.HasInternet() && GameSetting._AdsDecoMission.Count > 1 && VideosUsed < GameSetting._AdsDecoMission[1].NumAds;
+    private static bool HasVideo => GameConstan.HasInternet() && VideosUsed < Table.AdsDecoMission.Value[1].NumAds;
 
     public static LookOffer Of(AreaState state, int thing, int look)
     {

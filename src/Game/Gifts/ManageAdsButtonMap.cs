@@ -25,7 +25,7 @@ public sealed class ManageAdsButtonMap : Component
     private void Refill()
     {
         bubbles.RemoveAll(static bubble => bubble.IsDestroyed);
-        if (ConnectDB.UnlockButton_ is not { Open_Button_AdsBalloon: not 0 } || !GameData.HasReached(GameSetting.LEVEL_UNLOCK_WATCH_ADS)) return;
+        if (Table.UnlockButton.Value.Open_Button_AdsBalloon == 0 || !GameData.HasReached(GameSetting.LEVEL_UNLOCK_WATCH_ADS)) return;
         ConnectDB.LoadRewardWatchAdsRate();
         // Never more bubbles than there are videos left.
         for (var wanted = Math.Min(2, FreeVideos.MapVideosLeft); bubbles.Count < wanted;)

@@ -16,7 +16,7 @@ public sealed class RewardedInterstitialAds : UIPopup
     public int ID { get; set; } = example.ID;
 
     /// <summary>What it pays.</summary>
-    public int ValueReward { get; set; } = example.Value > 0 ? example.Value : ConnectDB.TableRewardIntertitialAds_?.UpgradeCoin ?? 0;
+    public int ValueReward { get; set; } = example.Value > 0 ? example.Value : Table.AdsIntertitialReward.Value.UpgradeCoin;
 
     private REWARD_TYPE Kind => ID switch { 3 or 4 => REWARD_TYPE.Gems, 6 => REWARD_TYPE.Heart, _ => REWARD_TYPE.Coins };
 

@@ -53,7 +53,7 @@ public static class MapButtons
         new("kit", MapCorner.Offers, nameof(UIController.InitPopupStarter_Kits))
         {
             Level = GameSetting.LEVEL_UNLOCK_STARTER_KITS,
-            When = static () => ConnectDB.UnlockButton_ is { StarterKit: not 0 },
+            When = static () => Table.UnlockButton.Value.StarterKit != 0,
             Pace = 6,
         },
         new("helper", MapCorner.Offers, nameof(UIController.InitHelperPack))

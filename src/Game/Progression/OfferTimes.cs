@@ -11,7 +11,7 @@ internal static class OfferTimes
     public static bool IsPiggyFull => PiggyGems > 0 && PiggyGems >= GameSetting.GemPiggyMax;
 
     /// <summary>The map's videos make room for the coin exchange.</summary>
-    public static bool HasVideos => ConnectDB.UnlockButton_ is { Open_Button_AdsMap: not 0 } && ExchanceCoinShop.Left == TimeSpan.Zero;
+    public static bool HasVideos => Table.UnlockButton.Value.Open_Button_AdsMap != 0 && ExchanceCoinShop.Left == TimeSpan.Zero;
 
     /// <summary>A free gift of the day or the week waits in the store.</summary>
     public static bool HasGift => GiftBox.AreThere && (GiftBox.Daily.Left == TimeSpan.Zero || GiftBox.Weekly.Left == TimeSpan.Zero);

@@ -2,12 +2,12 @@ using static Zestova.Game.Tables.ConnectDB;
 
 namespace Zestova.Game.Startup;
 
-/// <summary>The tables that hold for the whole game; levels and kitchens load theirs when they are chosen.</summary>
+/// <summary>What the game takes from its tables when it begins; the others are read when they are first needed.</summary>
 public static class GameTables
 {
     extension(ConnectDB)
     {
-        /// <summary>Loads all of them.</summary>
+        /// <summary>Loads all of it.</summary>
         public static void LoadDataGame()
         {
             // Newer ones may have been downloaded.
@@ -16,12 +16,10 @@ public static class GameTables
             // The country and the purchases decide which rows the others take; the season's rows come before what is paid from them.
             Action[] steps =
             [
-                LoadControMoveCus, CheckIAPCountry, LoadDataShop, LoadInfoBosster, LoadRevertUpgrade, LoadMaxAds, LoadRewardWatchAdsRate, LoadRateAds,
-                LoadShowSPRest, LoadKeyIAP, LoadKeysBundle, LoadPiggy, LoadCoinCombo, LoadRewardFullStarRes, LoadDataAchievement, LoadDataDailyTask,
-                LoadGiftDailyTask, LoadAdsDecoMission, LoadVolumeMusic, LoadDataGiftLanmark, LoadDataFreshDailyTask, LoadDataAdsIntertitialAds, LoadDataFPE,
-                LoadExchanceCoin, ConnectDB.LoadSeasonPass, LoadGemMapConvert, static () => LoadFreeBoostAdsData(1), ConnectDB.LoadSpinWheelReward,
-                Season.PayForgotten, LoadFoodFestData, LoadHandController, LoadFeaturePack, LoadNoAds, LoadDataCustomverAds, LoadDataPlayWithAds,
-                LoadAdsInter, LoadTypeUser, LoadRemoteAdsReward, LoadUnlockButton, LoadRemotPlayWithAds, LoadABTest, GameSetting.LoadJsonTutorials,
+                LoadControMoveCus, CheckIAPCountry, LoadDataShop, LoadInfoBosster, LoadMaxAds, LoadRewardWatchAdsRate, LoadRateAds, LoadShowSPRest, LoadKeyIAP,
+                LoadKeysBundle, LoadPiggy, LoadCoinCombo, LoadRewardFullStarRes, LoadDataDailyTask, LoadVolumeMusic, LoadDataGiftLanmark, LoadExchanceCoin,
+                ConnectDB.LoadSeasonPass, static () => LoadFreeBoostAdsData(1), ConnectDB.LoadSpinWheelReward, Season.PayForgotten, LoadFoodFestData,
+                LoadHandController, LoadDataCustomverAds, LoadDataPlayWithAds, LoadRemotPlayWithAds, LoadABTest, GameSetting.LoadJsonTutorials,
             ];
             foreach (var step in steps) step();
         }

@@ -36,7 +36,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     /// <summary>Asks the store again if it hasn't answered yet.</summary>
     public void DoReInit()
     {
-        if (!GameSetting.isLoadIAPDone) Service.Start(ConnectDB.StorePrices.Keys, this);
+        if (!GameSetting.isLoadIAPDone) Service.Start(Table.StorePrices.Value.Keys, this);
     }
 
     /// <summary>Starts a purchase: the seller's tap.</summary>

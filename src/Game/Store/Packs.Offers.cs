@@ -100,12 +100,12 @@ public static partial class Packs
     }
 
     /// <summary>Whether one of the three opens by itself on the map.</summary>
-    public static bool HasReachedFeature(int id) => ConnectDB.dicFeatureData?.GetValueOrDefault(id) is { } row && GameData.OnGetLevel(1) >= row.LevelUnlock;
+    public static bool HasReachedFeature(int id) => GameData.OnGetLevel(1) >= Table.FeaturePack[id].LevelUnlock;
 
     /// <summary>No ads, and some more; and that alone.</summary>
     public static Pack NoAds { get; } = new(
         "IAP_NoAds", "pupop_Noads", static () => GameConstan.IAP_REMOVE_ADS,
-        static () => [(REWARD_TYPE.NoAds, 1), .. Prize.List(ConnectDB.objIAP?.LstIDBoost ?? [], ConnectDB.objIAP?.LstQuantityReward ?? [])])
+        static () => [(REWARD_TYPE.NoAds, 1), .. Prize.List(Table.NoAdsIAP.Value.LstIDBoost, Table.NoAdsIAP.Value.LstQuantityReward)])
     {
         Names = new("Buy IapNoAds") { Detail = "Buy IapNoAds", Sold = "IAPNoAds", Report = "NoAds" },
         Title = static () => Texts.Of("Product/NoAds"), Picture = "store/no-ads", Stage = "night", Low = static () => GameConstan.IAP_REMOVE_ADS_SALE, Bought = static _ => DataUtils.SetString("Buy_NoAds", "Ok"),
@@ -157,7 +157,7 @@ public static partial class Packs
     private static Pack Feature(int number, Func<string> low, Func<string> full, string stage)
     {
         var done = PlayerPrefKey.FeaturePackBuy(number);
-        FeatureData Row() => ConnectDB.dicFeatureData?.GetValueOrDefault(number) ?? new();
+        FeatureData Row() => Table.FeaturePack[number];
         return OnSale(
             $"IAP_FeaturePack{number}", "pupop_featurePack", low, full,
             new(static () => PlayerPrefKey.COUNT_DOWN_TIME, () => Row().TimeCountDown, () => DataUtils.HasKey(done)) { Clock = TimeOf.Utc },

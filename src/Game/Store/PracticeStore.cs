@@ -64,7 +64,7 @@ public sealed class PracticeStore : Singleton<PracticeStore>, IStoreService
         if (!dialog.IsClosing) Refuse(dialog.Product, PurchaseFailure.Cancelled);
     }
 
-    private static decimal Price(string product) => (decimal)ConnectDB.StorePrices.GetValueOrDefault(product);
+    private static decimal Price(string product) => (decimal)Table.StorePrices.Value.GetValueOrDefault(product);
 
     private void Deliver(string receipt)
     {

@@ -164,7 +164,7 @@ public sealed partial class InfoUpgrade : Node
             button);
     }
 
-    private static int VideoCoins => ConnectDB.TableRewardIntertitialAds_?.UpgradeCoin ?? 0;
+    private static int VideoCoins => Table.AdsIntertitialReward.Value.UpgradeCoin;
 
     private void WatchAds() => AllAdsController.Watch("Convert", "Reward_Convert", () =>
         BoxReward2020.Show([(REWARD_TYPE.Coins, Rewards.Grant(REWARD_TYPE.Coins, VideoCoins, new("Convert_Ads") { Item = $"Upgrade_Res{Item.Restaurant}", Detail = "" }))]));

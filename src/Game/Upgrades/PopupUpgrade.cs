@@ -193,7 +193,6 @@ public sealed class PopupUpgrade : UIPopup
     [State]
     private static void Example()
     {
-        ConnectDB.LoadDataAdsIntertitialAds();
         GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialUpgrade);
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialUpgradeDone);

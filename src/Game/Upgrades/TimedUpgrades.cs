@@ -67,8 +67,7 @@ public static class TimedUpgrades
     /// <summary>One of a world's restaurants whose time is over, or null.</summary>
     public static DataTimeUpgrade? Done(int world) => All().Values.FirstOrDefault(upgrade => upgrade.Left == 0 && GameSetting.CheckWoldMap(upgrade.IDRes) == world);
 
-    private static RevertUpgrade Hurry(DataTimeUpgrade upgrade) =>
-        ConnectDB.tblRevertUpgrade.GetValueOrDefault(upgrade.IDRes) is { Revert_Time_Gem: > 0 } row ? row : new RevertUpgrade { Revert_Time_Gem = 300, Revet_Time_Ads = 1800 };
+    private static RevertUpgrade Hurry(DataTimeUpgrade upgrade) => Table.Revert_Upgrade[upgrade.IDRes];
 
     private static void Put(DataTimeUpgrade upgrade)
     {

@@ -51,9 +51,9 @@ internal static class MapOffers
     // After an ad between two screens, now and then.
     private static bool NoAds()
     {
-        if (ConnectDB.objIAP is not { } offer || DataManager.m_DataCurrency.IsFreeOfAds) return false;
+        if (DataManager.m_DataCurrency.IsFreeOfAds) return false;
         // What was shown to a beginner is forgotten until then.
-        if (Level < offer.LevelUnlock) GameSetting.showNoAds = false;
+        if (Level < Table.NoAdsIAP.Value.LevelUnlock) GameSetting.showNoAds = false;
         if (!GameSetting.showNoAds || !AllAdsController.HasInterstitials || GameSetting.NoAdsCount != 0) return false;
         GameSetting.NoAdsCount = 1;
         return Open(UIController.Instance.InitNoAdsIAP);

@@ -27,6 +27,12 @@ public static partial class GameSetting
     public static int IAPAds_Gem => ConnectDB.FreeVideo(9).Reward;
     public static int RewardCandy => ConnectDB.FreeVideo(10).Reward;
 
+    // Ads between screens, by the player's segment, and who belongs to it; the garden's videos.
+    public static Dictionary<int, ItemAdsInter> dicAds => Table.RemoteAdsInter.Value;
+    public static Dictionary<int, ItemTypeUser> dicTypeUser => Table.TypeUser.Value;
+    public static Dictionary<int, ItemRemoteAdsReward> dicRemoteAdsReward => Table.RemoteAdsReward.Value;
+    public static List<AdsDecoMission> _AdsDecoMission => Table.AdsDecoMission.Value;
+
     // What the complete world pays that was asked for last.
     public static int World_RewardCoin => ConnectDB._currentWorld.Coin;
     public static int World_RewardGem => ConnectDB._currentWorld.Gem;

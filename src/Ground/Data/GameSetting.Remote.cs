@@ -56,16 +56,6 @@ public static partial class GameSetting
     /// <summary>Shifts since that offer has opened, up to ten; then 0, and it may open again.</summary>
     public static int NoAdsCount = 10;
 
-    /// <summary>By the player's segment: when ads come between screens, and who belongs to it.</summary>
-    public static Dictionary<int, ItemAdsInter> dicAds = [];
-
-    public static Dictionary<int, ItemTypeUser> dicTypeUser = [];
-
-    /// <summary>Nothing in the game asks.</summary>
-    public static Dictionary<int, ItemRemoteAdsReward> dicRemoteAdsReward = [];
-
-    public static List<AdsDecoMission> _AdsDecoMission = [];
-
     // Videos on the map.
     public static int RewardAdsMapMin, RewardAdsMapMax, GemADS, CoinADS, PercentGemAds, MaxWatchAds, BtnAdsMap;
 

@@ -3,12 +3,6 @@ namespace Zestova.Game.Tables;
 /// <summary>Videos and ads: where they are offered, how often, and what they pay.</summary>
 public static partial class ConnectDB
 {
-    /// <summary>The customer who brings a video: amounts in row 1, chances in row 2.</summary>
-    public static Dictionary<int, TableCustomerAds>? TableCustomerAds;
-
-    /// <summary>Whether the map shows its video button and balloons, and the store its starter kits.</summary>
-    public static UnlockButton? UnlockButton_;
-
     internal static TableFreeBoostAds FreeBoostAds { get => field ??= new(); private set; }
 
     /// <summary>
@@ -50,7 +44,6 @@ public static partial class ConnectDB
 
     public static void LoadDataCustomverAds()
     {
-        TableCustomerAds = Table.CustomerAds.Value;
         var (gift, chance) = (Table.CustomerAds[1], Table.CustomerAds[2]);
         (GameSetting.Customerads_coins, GameSetting.Customerads_gems, GameSetting.Customerads_HeartIntinifi) = (gift.Coins, gift.Gems, gift.HeartIntinifi);
         (GameSetting.Customerads_Boost10, GameSetting.Customerads_Boost1, GameSetting.Customerads_Boost11) = (gift.Candy, gift.NoBurnt, gift.EasyCombo);
@@ -83,14 +76,4 @@ public static partial class ConnectDB
     {
         if (RealConfigADS.RemoteLevelABtest > 0) GameSetting.AB_Test_Lv_Ads = RealConfigADS.RemoteLevelABtest;
     }
-
-    public static void LoadAdsInter() => GameSetting.dicAds = Table.RemoteAdsInter.Load();
-
-    public static void LoadTypeUser() => GameSetting.dicTypeUser = Table.TypeUser.Load();
-
-    public static void LoadRemoteAdsReward() => GameSetting.dicRemoteAdsReward = Table.RemoteAdsReward.Load();
-
-    public static void LoadUnlockButton() => UnlockButton_ = Table.UnlockButton.Load();
-
-    public static void LoadAdsDecoMission() => GameSetting._AdsDecoMission = Table.AdsDecoMission.Load();
 }

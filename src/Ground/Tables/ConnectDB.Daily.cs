@@ -3,18 +3,6 @@ namespace Zestova.Game.Tables;
 /// <summary>Daily tasks and gifts, achievements, the wheel, and one-time rewards.</summary>
 public static partial class ConnectDB
 {
-    /// <summary>The three gifts for finished daily tasks, by set; each day draws one set.</summary>
-    public static Dictionary<int, List<GiftBoxDaily>> tableGiftDailyTask = [];
-
-    /// <summary>Goals and gems by kind of achievement, 1 to the number of rows.</summary>
-    public static Dictionary<int, TableAchievement> tableAchievement = [];
-
-    /// <summary>What another task instead costs.</summary>
-    public static DailyTaskRefresh? DailyTaskRefresh_;
-
-    /// <summary>The seven days of the login bonus.</summary>
-    public static Dictionary<int, TableDailyBonus> tableDailyBonus = [];
-
     internal static TableCompleteWorld _currentWorld { get => field ??= new(); private set; }
 
     // Players outside the countries where people buy have a row of their own.
@@ -22,17 +10,14 @@ public static partial class ConnectDB
 
     public static void LoadDailyBonus()
     {
-        tableDailyBonus = Table.DailyBonus.Load();
-        for (var day = 1; day <= GameSetting.CoinDaily.Length; day++) (GameSetting.CoinDaily[day - 1], GameSetting.GemDaily[day - 1]) = (Table.DailyBonus[day].Coins, Table.DailyBonus[day].Gems);
+        for (var day = 1; day <= GameSetting.CoinDaily.Length; day++)
+        {
+            var row = Table.DailyBonus[day];
+            (GameSetting.CoinDaily[day - 1], GameSetting.GemDaily[day - 1]) = (row.Coins, row.Gems);
+        }
     }
 
     public static void LoadDataDailyTask() => GameSetting.lstTaskAllGroup = Table.DailyTask.Value;
-
-    public static void LoadGiftDailyTask() => tableGiftDailyTask = Table.DailyTaskGif.Value;
-
-    public static void LoadDataFreshDailyTask() => DailyTaskRefresh_ = Table.DailyTaskRefresh[CountryRow];
-
-    public static void LoadDataAchievement() => tableAchievement = Table.Achievement.Value;
 
     public static void LoadDataGiftLanmark() => GameSetting._GiftboxLandmarkData = Table.GiftboxLandmark.Load();
 

@@ -8,12 +8,6 @@ public static partial class ConnectDB
     /// <summary>The kitchen items of the restaurant that was asked for last, each with a row for every upgrade level.</summary>
     public static Dictionary<int, List<TableUpgrade>>? tableUpgrade;
 
-    /// <summary>What hurries an upgrade along, by restaurant.</summary>
-    public static Dictionary<int, RevertUpgrade> tblRevertUpgrade = [];
-
-    public static Dictionary<int, TableConvertGem> LstGemMapConvert = [];
-    public static TableRewardIntertitialAds? TableRewardIntertitialAds_;
-
     /// <summary>Makes a restaurant's kitchen items the current <see cref="tableUpgrade"/>.</summary>
     public static Dictionary<int, List<TableUpgrade>> SetUpgradeRest(int idRest)
     {
@@ -22,15 +16,8 @@ public static partial class ConnectDB
         return tableUpgrade = Table.Upgrade(idRest).Value;
     }
 
-    public static Dictionary<int, List<TableUpgrade>> LoadUpgradeRes(string fileJson) => new Rows<List<TableUpgrade>>(name: fileJson).Value;
-
-    public static void LoadRevertUpgrade() => tblRevertUpgrade = Table.Revert_Upgrade.Load();
-    public static void LoadGemMapConvert() => LstGemMapConvert = Table.GemRestConvert.Load();
-
     /// <summary>Coins that a gem stands in for.</summary>
     public static int GetGemRestConvert(int idRest) => Table.GemRestConvert[idRest].Value;
-
-    public static void LoadDataAdsIntertitialAds() => TableRewardIntertitialAds_ = Table.AdsIntertitialReward.Load();
 
     /// <summary>An item's row; a level beyond the last one is the last one.</summary>
     internal static TableUpgrade? UpgradeRow(int restaurant, int id, int rank)

@@ -11,19 +11,59 @@ public static partial class ConnectDB
     /// <summary>Chooses the free video whose rules go by the names of <see cref="GameSetting.FreeBoostAdsQuantity"/> and its neighbours.</summary>
     public static void LoadFreeBoostAdsData(int idAds) => FreeBoostAds = FreeVideo(idAds);
 
-    public static Dictionary<int, TableDailyGift> tableDailyGift = [];
-    public static Dictionary<int, TableWeeklyGift> tableWeeklyGift = [];
-
     /// <summary>The daily tasks by group.</summary>
     public static Dictionary<int, List<TableDailyTask>> tableDailyTask => GameSetting.lstTaskAllGroup;
 
-    /// <summary>The map's ladder of videos, by the player's segment.</summary>
+    /// <summary>A restaurant's kitchen items.</summary>
+    public static Dictionary<int, List<TableUpgrade>> LoadUpgradeRes(string fileJson) => new Rows<List<TableUpgrade>>(name: fileJson).Value;
+
+    public static Dictionary<int, TableDailyBonus> tableDailyBonus => Table.DailyBonus.Value;
+    public static Dictionary<int, TableCustomerAds> TableCustomerAds => Table.CustomerAds.Value;
+
+    // To load one of these is to read it anew.
+    public static UnlockButton UnlockButton_ => Table.UnlockButton.Value;
+    public static void LoadUnlockButton() => Table.UnlockButton.Load();
+
+    public static IAPObject objIAP => Table.NoAdsIAP.Value;
+    public static void LoadNoAds() => Table.NoAdsIAP.Load();
+
+    public static Dictionary<int, FeatureData> dicFeatureData => Table.FeaturePack.Value;
+    public static void LoadFeaturePack() => Table.FeaturePack.Load();
+
+    public static List<FirstPurchaseData> firstPurchaseDatas => Table.FirstPurchaseEvent.Value;
+    public static void LoadDataFPE() => Table.FirstPurchaseEvent.Load();
+
+    public static TableRewardIntertitialAds TableRewardIntertitialAds_ => Table.AdsIntertitialReward.Value;
+    public static void LoadDataAdsIntertitialAds() => Table.AdsIntertitialReward.Load();
+
+    public static Dictionary<int, RevertUpgrade> tblRevertUpgrade => Table.Revert_Upgrade.Value;
+    public static void LoadRevertUpgrade() => Table.Revert_Upgrade.Load();
+
+    public static Dictionary<int, TableConvertGem> LstGemMapConvert => Table.GemRestConvert.Value;
+    public static void LoadGemMapConvert() => Table.GemRestConvert.Load();
+
+    public static Dictionary<int, TableAchievement> tableAchievement => Table.Achievement.Value;
+    public static void LoadDataAchievement() => Table.Achievement.Load();
+
+    public static Dictionary<int, List<GiftBoxDaily>> tableGiftDailyTask => Table.DailyTaskGif.Value;
+    public static void LoadGiftDailyTask() => Table.DailyTaskGif.Load();
+
+    public static DailyTaskRefresh DailyTaskRefresh_ => Table.DailyTaskRefresh[CountryRow];
+    public static void LoadDataFreshDailyTask() => Table.DailyTaskRefresh.Load();
+
+    public static Dictionary<int, TableDailyGift> tableDailyGift => Table.GiftDaily.Value;
+    public static void GetDailyGiftShop() => Table.GiftDaily.Load();
+
+    public static Dictionary<int, TableWeeklyGift> tableWeeklyGift => Table.GiftWeekly.Value;
+    public static void GetWeekGiftShop() => Table.GiftWeekly.Load();
+
     public static Dictionary<int, ItemRewardAdsMap> dicReward => Table.RewardAdsMap.Value;
+    public static void LoadRewardAdsMap() => Table.RewardAdsMap.Load();
 
-    public static void LoadRewardAdsMap() => _ = dicReward;
-
-    public static void GetDailyGiftShop() => tableDailyGift = Table.GiftDaily.Load();
-    public static void GetWeekGiftShop() => tableWeeklyGift = Table.GiftWeekly.Load();
+    public static void LoadAdsInter() => Table.RemoteAdsInter.Load();
+    public static void LoadTypeUser() => Table.TypeUser.Load();
+    public static void LoadRemoteAdsReward() => Table.RemoteAdsReward.Load();
+    public static void LoadAdsDecoMission() => Table.AdsDecoMission.Load();
 
     /// <summary>Seconds that a kitchen item of the current restaurant cooks, and seconds until its food burns.</summary>
     public static float[] GetCookingTime(int id, int rank) => UpgradeRow(GameSetting.IDRestaurant, id, rank) is { } row ? [row.Index, row.TimeBurn] : [10, 8];

@@ -3,16 +3,6 @@ namespace Zestova.Game.Tables;
 /// <summary>The store: packs, boosters, product ids and offers.</summary>
 public static partial class ConnectDB
 {
-    public static Dictionary<int, FeatureData>? dicFeatureData;
-
-    /// <summary>The offer without ads.</summary>
-    public static IAPObject? objIAP;
-
-    public static List<FirstPurchaseData>? firstPurchaseDatas;
-
-    /// <summary>What each product costs, in dollars.</summary>
-    public static Dictionary<string, float> StorePrices => Table.StorePrices.Value;
-
     /// <summary>Players whose country isn't in the table are offered more videos.</summary>
     public static void CheckIAPCountry()
     {
@@ -114,13 +104,7 @@ public static partial class ConnectDB
         (GameSetting.GemColPiggy1, GameSetting.GemColPiggy2) = (row.GemColPiggy1, row.GemColPiggy2);
     }
 
-    public static void LoadDataFPE() => firstPurchaseDatas = Table.FirstPurchaseEvent.Load();
-
     public static void LoadExchanceCoin() => GameSetting.itemExchanceCoinDatas = [.. Table.ExchanceCoinShop.Load().OrderBy(static row => row.index)];
-
-    public static void LoadFeaturePack() => dicFeatureData = Table.FeaturePack.Value;
-
-    public static void LoadNoAds() => objIAP = Table.NoAdsIAP.Load();
 
     /// <summary>Loads starter kit 1 or 2.</summary>
     public static void LoadStaterKit(int idPack)

@@ -4,8 +4,8 @@ using System.Text.Json;
 
 namespace Zestova.Game.Tables;
 
-/// <summary>A row that may say nothing, like a pack that holds nothing: then it counts as left out.</summary>
-internal interface IRow
+/// <summary>A row that is looked at before it counts: a newer table's pack that holds nothing is as good as left out.</summary>
+internal interface ICheckedRow
 {
     bool IsOfUse { get; }
 }
@@ -68,6 +68,7 @@ public class Table<T>(int first = 1, int last = 0, [CallerMemberName] string nam
     public T Load()
     {
         var found = new T();
+        // The packaged one, then the newer.
         foreach (var version in Find(Name).Reverse().Select(Read).OfType<T>())
         {
             if (found is IDictionary rows && !IsList) Update(rows, (IDictionary)version);
@@ -88,7 +89,7 @@ public class Table<T>(int first = 1, int last = 0, [CallerMemberName] string nam
 
     private static bool IsOfUse(object? content) => content switch
     {
-        IRow row => row.IsOfUse,
+        ICheckedRow row => row.IsOfUse,
         ICollection { Count: 0 } => false,
         IDictionary rows => rows.Values.Cast<object>().All(IsOfUse),
         IList rows => rows.Cast<object>().All(IsOfUse),

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Tables;
 
 /// <summary>"Mission", "Mission2": an item of a decoration area, its cards, and the gems for each further look.</summary>
-public sealed class MisionData : IRow
+public sealed class MisionData : ICheckedRow
 {
     public int ID { get; set; }
     public int Phase { get; set; }

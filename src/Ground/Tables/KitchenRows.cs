@@ -36,7 +36,7 @@ public sealed class TableUpgrade
 }
 
 /// <summary>"Revert_Upgrade": what hurries a delivery along.</summary>
-public sealed class RevertUpgrade
+public sealed class RevertUpgrade : ICheckedRow
 {
     public int ID;
 
@@ -45,10 +45,12 @@ public sealed class RevertUpgrade
 
     /// <summary>What is left may be skipped by a video when it is at most this many seconds.</summary>
     public int Revet_Time_Ads;
+
+    public bool IsOfUse => Revert_Time_Gem > 0;
 }
 
 /// <summary>"GemRestConvert": coins that a gem stands in for.</summary>
-public sealed class TableConvertGem : IRow
+public sealed class TableConvertGem : ICheckedRow
 {
     public int Rest, Value;
 

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Tables;
 
 /// <summary>"SeasonPass": one level of the pass; kinds and amounts as lists ("14,15").</summary>
-public sealed class SeasonPassItemData : IRow
+public sealed class SeasonPassItemData : ICheckedRow
 {
     public int ID;
 
@@ -17,7 +17,7 @@ public sealed class SeasonPassItemData : IRow
 }
 
 /// <summary>"SeasonPass_LastGift".</summary>
-public sealed class LastGiftSSPData : IRow
+public sealed class LastGiftSSPData : ICheckedRow
 {
     public int ID, Point;
     public string TypeReward = "", CountReward = "";
@@ -27,7 +27,7 @@ public sealed class LastGiftSSPData : IRow
 }
 
 /// <summary>"FoodFest": three boxes and the scores that open them.</summary>
-public sealed class FoodFestData : IRow
+public sealed class FoodFestData : ICheckedRow
 {
     public int Status, Point1, Point2, Point3;
     public string TypeReward1 = "", TypeReward2 = "", TypeReward3 = "", CountReward1 = "", CountReward2 = "", CountReward3 = "";

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Tables;
 
 /// <summary>"Shop": what a pack holds, at its regular and its sale size.</summary>
-public sealed class TableShop : IRow
+public sealed class TableShop : ICheckedRow
 {
     public int ID;
     public string Name = "";
@@ -59,7 +59,7 @@ public sealed class TableKeyBundleIAP
 }
 
 /// <summary>"StarterKit".</summary>
-public sealed class TableStarterKit : IRow
+public sealed class TableStarterKit : ICheckedRow
 {
     public int ID;
     public string Lable = "";
@@ -75,7 +75,7 @@ public sealed class TableStarterKit : IRow
 }
 
 /// <summary>"Bundle".</summary>
-public sealed class TableBundle : IRow
+public sealed class TableBundle : ICheckedRow
 {
     public int ID;
     public string Lable = "";

@@ -7,6 +7,7 @@ public sealed class AchievementsTest : GameTest
     [Fact]
     public void WhatCanBeClaimedStandsFirstAndWhatIsCompleteLast()
     {
+        ConnectDB.tableAchievement.Clear();
         for (var type = 1; type <= 5; type++)
         {
             ConnectDB.tableAchievement[type] = new() { Level1 = 10, Level2 = 20, Reward1 = 5, Reward2 = 7, NumAchivement = 2 };

@@ -92,7 +92,7 @@ public sealed class StartTest : ServerTest
             ("Database/StorePrices.json", Text("""{ "gem03": 77 }""")), ("Database/GamePlay11.json", Text("""{ "1": { "FlagHard": 1 } }"""))));
         Scenes.Open(GameConstan.id_StartScene);
         await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
-        Assert.Equal((77, 77), (ConnectDB.StorePrices["gem03"], GameSetting.getIAPPriceInt("gem03")));
+        Assert.Equal((77, 77), (Table.StorePrices.Value["gem03"], GameSetting.getIAPPriceInt("gem03")));
         Assert.Equal(1, HardLevels.GradeOf(1, 1, 0));
     }
 

@@ -107,7 +107,7 @@ public sealed class ConnectDBTest : GameTest
             ConnectDB.LoadUnlockFood(1);
             return
             [
-                GameSetting.UnlockFood[2], ConnectDB.GetKeyLevel(1, 1), ConnectDB.UpgradeRow(1, 2, 1)!.Price, (int)ConnectDB.StorePrices.GetValueOrDefault("gems"),
+                GameSetting.UnlockFood[2], ConnectDB.GetKeyLevel(1, 1), ConnectDB.UpgradeRow(1, 2, 1)!.Price, (int)Table.StorePrices.Value.GetValueOrDefault("gems"),
                 ConnectDB.tableAchievement[1].Level1, GameSetting.lstTaskAllGroup[1][0].Goal, GameSetting.itemExchanceCoinDatas[0].MaxValue, ConnectDB.dicFeatureData![1].LevelUnlock,
                 ConnectDB.firstPurchaseDatas![0].Quantity, ConnectDB.TableRewardIntertitialAds_!.UpgradeCoin, GameSetting.CoinADS,
             ];
@@ -152,7 +152,7 @@ public sealed class ConnectDBTest : GameTest
                 GameSetting.B1_Gem, GameSetting.P1_Gem,
                 GameSetting._GiftboxLandmarkData.Count, GameSetting.VolumeMap, GameSetting.ShowHandButton, GameSetting.PriceBoost[1], GameSetting.priceBuyHeart,
                 ConnectDB.LoadInfoGameplay(2, 1), GameSetting.GOAL, ConnectDB.LoadCusNum("Cus_Order11", 2), GameSetting.Max_Cus, ConnectDB.UpgradeRow(1, 2, 2)?.Price ?? 0, GameSetting.UnlockFood[2],
-                new AreaState(1).Open.Count, new AreaState(1).Big?.Row.CountNeed ?? 0, ConnectDB.RewardWorld(1).Length, ConnectDB.StorePrices.Count, GameConstan.IAP_GEM_PACK1, ConnectDB.GetGemRestConvert(1),
+                new AreaState(1).Open.Count, new AreaState(1).Big?.Row.CountNeed ?? 0, ConnectDB.RewardWorld(1).Length, Table.StorePrices.Value.Count, GameConstan.IAP_GEM_PACK1, ConnectDB.GetGemRestConvert(1),
                 ConnectDB.firstPurchaseDatas?.Count ?? 0, GameSetting.itemExchanceCoinDatas.Count, ConnectDB.SeasonPassRewardData.Count, ConnectDB.LastGiftSSPReward.Count, ConnectDB.FoodFestData_?.Point1 ?? 0,
                 ConnectDB.GetCardLevel(9, 1), ConnectDB.dicFeatureData?.Count ?? 0, Gates.RewardsOf(Gates.Of(2)!) is null, Gates.RewardsOf(Gates.Of(3)!)?.Count() ?? 0,
                 LoginBonus.PrizesOf(7).Length, DailyTasks.PrizesOf(2).Length, LuckyWheel.FreeLeft, GameSetting.Customerads_coins,
