@@ -54,13 +54,6 @@ public sealed partial class TopBarMap : Component, IMapBar
         _ => ButtonMap.Instance is { Showing: true } buttons ? buttons.Find("backpack") ?? buttons.Find("menu") : null,
     };
 
-    /// <summary>Shows coins and gems at once.</summary>
-    public void updateCoinGem()
-    {
-        coin.Refresh();
-        gem.Refresh();
-    }
-
     public void UpdateKey() => key.Text = $"{Infokey.Landed}/{GameData.TotalLevels(GameSetting.IDWorldMap)}";
 
     /// <summary>A key has landed.</summary>
@@ -87,7 +80,8 @@ public sealed partial class TopBarMap : Component, IMapBar
         Node.Stretch = Edges.None;
         for (var i = 0; i < Groups.Length; i++) Node.Children.Add(Groups[i].At(Spot.Top, (i - 2) * 206, RestingHeight));
         PlaceFreeCoins();
-        this.Listen(EventName.ChangeLanguage, updateCoinGem);
+        this.Listen(EventName.ChangeLanguage, coin.Refresh);
+        this.Listen(EventName.ChangeLanguage, gem.Refresh);
         this.Listen(EventName.HideNavi, HideTopBar);
         this.Listen(EventName.ShowNavi, ShowTopBar);
         this.Listen(EventName.FinishFlyHeart, RunAnimHeart);
