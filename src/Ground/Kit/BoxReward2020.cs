@@ -65,6 +65,8 @@ public class BoxReward2020 : UIPopup
         }
         else if (Instance is { } open)
         {
+            // Until its own box opens it doesn't count: with the first one the counter would rise for both, and fall back.
+            OnItsWay.Add(open.Node.AddChild(new Node("Next")), paid);
             open.Closed += () => Show(paid, closed, screen, package, from);
         }
         else

@@ -114,6 +114,10 @@ public sealed class MiniTopbarTest : GameTest
         Unseen.Add(Rewards.Grant([(REWARD_TYPE.Gems, 5)], "test"));
         Step(1);
         Assert.Equal($"{shown}", ((CurrencyBar)TopBarMap.Instance!.imgGems.Parent!).Text);
+        // Nor does it count when the player comes back before he has seen it.
+        Scenes.Open(isInGarden ? AreaDoor.Garden : GameConstan.id_map1);
+        Step(0.1f);
+        Assert.Equal($"{shown}", ((CurrencyBar)TopBarMap.Instance!.imgGems.Parent!).Text);
     }
 
     /// <summary>What they say is shown until they let it count, also when they say it again.</summary>
@@ -135,10 +139,11 @@ public sealed class MiniTopbarTest : GameTest
 
     /// <summary>It was counted as it came, fell back when its box opened, and rose again.</summary>
     [Theory]
-    [InlineData("")]
-    [InlineData("Prefabs/Setting")]
-    [InlineData("Prefabs/BoxReward")]
-    public void WhatComesLateIsCountedOnce(string open)
+    [InlineData("", true)]
+    [InlineData("Prefabs/Setting", true)]
+    [InlineData("Prefabs/BoxReward", true)]
+    [InlineData("Prefabs/BoxReward", false)]
+    public void WhatComesLateIsCountedOnce(string open, bool isNoted)
     {
         WorldMapScene.PlayedUpTo(30);
         DataManager.m_DataCurrency.Gems = 10;
@@ -147,7 +152,9 @@ public sealed class MiniTopbarTest : GameTest
         if (open.Length > 0) Templates.Create(open, UIController.Instance.Node);
         Step(1.5f);
         var seen = new List<string>();
-        Unseen.Add(Rewards.Grant([(REWARD_TYPE.Gems, 5), (REWARD_TYPE.HeartIntiny, 30)], "test"));
+        var paid = Rewards.Grant([(REWARD_TYPE.Gems, 5), (REWARD_TYPE.HeartIntiny, 30)], "test");
+        if (isNoted) Unseen.Add(paid);
+        else BoxReward2020.Show(paid);
         for (var frame = 1; frame < 720; frame++)
         {
             Step();
