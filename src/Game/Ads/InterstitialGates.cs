@@ -70,7 +70,7 @@ internal static class InterstitialGates
         if (!DataManager.m_DataCurrency.IsFreeOfAds && GameConstan.HasInternet()) Show(place, logged);
     }
 
-    private static ItemAdsInter? Rules() => Segment() is <= LastSegment and var segment ? Table.RemoteAdsInter[segment] : null;
+    private static ItemAdsInter? Rules() => Segment() is <= LastSegment and var segment ? Table.RemoteAdsInter.Value.GetValueOrDefault(segment) : null;
 
     /// <summary>Seconds between two ads; none before the first one since the program began.</summary>
     private static int Rest(ItemAdsInter rules, int before, int now) => (before, now) switch

@@ -44,7 +44,7 @@ public static class Table
     public static Rows<TableCustomerAds> CustomerAds => field ??= new(1, 2);
     public static Rows<ItemRewardAdsMap> RewardAdsMap => field ??= new(1, 11);
     public static Rows<ItemAdsInter> RemoteAdsInter => field ??= new(1, 11);
-    public static Rows<ItemTypeUser> TypeUser => field ??= new(1, 11);
+    public static Rows<ItemTypeUser> TypeUser => field ??= new() { IsList = true };
     public static Rows<ItemRemoteAdsReward> RemoteAdsReward => field ??= new(1, 11);
     public static Table<List<AdsDecoMission>> AdsDecoMission => field ??= new(1, 2);
     public static Table<TableRewardIntertitialAds> AdsIntertitialReward => field ??= new();

@@ -160,6 +160,19 @@ public sealed class ConnectDBTest : GameTest
         }
     }
 
+    /// <summary>The first segment that fits counts, so none of the former table may come before it. One without rules has no ads.</summary>
+    [Fact]
+    public void ANewerTableSaysWhichSegmentsThereAre()
+    {
+        Fresh.Start(Folder);
+        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        Download("TypeUser", """{ "11": { "ID": 11 }, "1": { "Keys": 100 } }""");
+        GameSetting.LoadAdsInter(1);
+        Assert.Equal((0, 0), (GameSetting.LoadTypeAds(), DataUtils.GetInt("NumAdsShowInter")));
+        DataManager.m_DataCurrency.CountPurchase = 1;
+        Assert.Equal(11, GameSetting.LoadTypeAds());
+    }
+
     [Theory]
     [InlineData("0", false)]
     [InlineData("2_2", false)]
