@@ -28,7 +28,7 @@ public static class Table
     public static Rows<TableKeyBundleIAP> KeysIAPBundle => field ??= new(1, 1);
     public static Rows<AdsCountryItem> IAPCountry => field ??= new() { IsList = true };
     public static Table<Dictionary<string, float>> StorePrices => field ??= new();
-    public static Table<List<FirstPurchaseData>> FirstPurchaseEvent => field ??= new();
+    public static Table<List<FirstPurchaseData>> FirstPurchaseEvent => field ??= new(1, 1);
     public static Table<List<ItemExchanceCoinData>> ExchanceCoinShop => field ??= new();
     public static Table<PiggyData> PiggyData => field ??= new();
     public static Table<IAPObject> NoAdsIAP => field ??= new();
@@ -67,12 +67,12 @@ public static class Table
     public static Rows<TableRewardRest> RewardRest => field ??= new(2, 8);
     public static Table<TableRewardFullStarRes> RewardAllStar => field ??= new();
     public static Table<List<GiftboxLandmarkData>> GiftboxLandmark => field ??= new(1, 4);
-    public static Table<List<RewardWelcomback>> WelcomeBack => field ??= new();
+    public static Table<List<RewardWelcomback>> WelcomeBack => field ??= new(1, 1);
     public static Table<TableThanksUpdate> ThanksUpdate => field ??= new();
 
     // Season and festival.
     public static Rows<SeasonPassItemData> SeasonPass => field ??= new(0, 0) { IsList = true };
-    public static Table<List<LastGiftSSPData>> SeasonPass_LastGift => field ??= new();
+    public static Table<List<LastGiftSSPData>> SeasonPass_LastGift => field ??= new(1, 1);
     public static Table<FoodFestData> FoodFest => field ??= new();
 
     // Decoration.

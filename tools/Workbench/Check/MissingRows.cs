@@ -14,7 +14,7 @@ internal sealed class MissingRows : IRule
             var rows = Read(content, table);
             var missing = table.Missing(rows);
             // Many are counted through, so a gap would end them. Only boosters leave out numbers.
-            if (rows is IDictionary { Keys: ICollection<int> { Count: > 0 } keys } && table != Table.BoostShop) missing = missing.Union(Enumerable.Range(keys.Min(), keys.Count).Except(keys));
+            if (rows is IDictionary { Keys: ICollection<int> { Count: > 0 } keys } && table.Name != nameof(Table.BoostShop)) missing = missing.Union(Enumerable.Range(keys.Min(), keys.Count).Except(keys));
             foreach (var row in missing) yield return $"tables/{table.Name}.json: has no row {row}";
         }
         foreach (var at in Kitchens.All)
