@@ -20,15 +20,22 @@ public static partial class ConnectDB
     public static Dictionary<int, TableDailyBonus> tableDailyBonus => Table.DailyBonus.Value;
     public static Dictionary<int, TableCustomerAds> TableCustomerAds => Table.CustomerAds.Value;
 
+    // These are only loaded when they aren't there yet.
+    public static Dictionary<int, FeatureData> dicFeatureData => Table.FeaturePack.Value;
+    public static void LoadFeaturePack() => _ = dicFeatureData;
+
+    public static Dictionary<int, TableAchievement> tableAchievement => Table.Achievement.Value;
+    public static void LoadDataAchievement() => _ = tableAchievement;
+
+    public static Dictionary<int, List<GiftBoxDaily>> tableGiftDailyTask => Table.DailyTaskGif.Value;
+    public static void LoadGiftDailyTask() => _ = tableGiftDailyTask;
+
     // To load one of these is to read it anew.
     public static UnlockButton UnlockButton_ => Table.UnlockButton.Value;
     public static void LoadUnlockButton() => Table.UnlockButton.Load();
 
     public static IAPObject objIAP => Table.NoAdsIAP.Value;
     public static void LoadNoAds() => Table.NoAdsIAP.Load();
-
-    public static Dictionary<int, FeatureData> dicFeatureData => Table.FeaturePack.Value;
-    public static void LoadFeaturePack() => Table.FeaturePack.Load();
 
     public static List<FirstPurchaseData> firstPurchaseDatas => Table.FirstPurchaseEvent.Value;
     public static void LoadDataFPE() => Table.FirstPurchaseEvent.Load();
@@ -41,12 +48,6 @@ public static partial class ConnectDB
 
     public static Dictionary<int, TableConvertGem> LstGemMapConvert => Table.GemRestConvert.Value;
     public static void LoadGemMapConvert() => Table.GemRestConvert.Load();
-
-    public static Dictionary<int, TableAchievement> tableAchievement => Table.Achievement.Value;
-    public static void LoadDataAchievement() => Table.Achievement.Load();
-
-    public static Dictionary<int, List<GiftBoxDaily>> tableGiftDailyTask => Table.DailyTaskGif.Value;
-    public static void LoadGiftDailyTask() => Table.DailyTaskGif.Load();
 
     public static DailyTaskRefresh DailyTaskRefresh_ => Table.DailyTaskRefresh[CountryRow];
     public static void LoadDataFreshDailyTask() => Table.DailyTaskRefresh.Load();
