@@ -184,7 +184,7 @@ public sealed class WindowTest : EngineTest
         Root.After(0.3f, () => isOver = true);
         for (var i = 0; i < 100 && !isOver; i++)
         {
-            Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } });
+            CallForFrame();
             HoldUp.For(TimeSpan.FromMilliseconds(10));
         }
         Assert.True(isOver);
@@ -194,7 +194,7 @@ public sealed class WindowTest : EngineTest
     [Fact]
     public void NoFrameBeginsWithinAnother()
     {
-        Root.Every(0.02f, static () => Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } }));
+        Root.Every(0.02f, CallForFrame);
         Root.After(0.2f, () => window.IsClosing = true);
         Assert.True(window.Run());
         Assert.Empty(lines);
@@ -208,10 +208,13 @@ public sealed class WindowTest : EngineTest
         window.FocusLost += () => pauses++;
         window.Surface.Dispose();
         window.Surface = new LostCard();
+        CallForFrame();
+        Assert.True(App.Stage.View.HasCard);
         Root.AddChild(new Block(0xFFFFA500, 1280, 720));
         Root.After(0.2f, () => window.Capture(picture => seen = picture));
         Root.After(0.4f, () => window.IsClosing = true);
         Assert.True(window.Run());
+        Assert.False(App.Stage.View.HasCard);
         using var picture = SKBitmap.Decode(seen);
         Assert.Equal((SKColors.Orange, 1), (picture.GetPixel(picture.Width / 2, picture.Height / 2), pauses));
     }
@@ -254,6 +257,9 @@ public sealed class WindowTest : EngineTest
     }
 
     private static unsafe void Happens(SDL_Event happened) => SDL3.SDL_PushEvent(&happened);
+
+    // As some systems do while the window is held.
+    private static void CallForFrame() => Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } });
 
     private static IEnumerator Routine()
     {
