@@ -71,11 +71,8 @@ public sealed class PiggyBankManage : UIPopup
     private void ShowPopupTut()
     {
         if (IsClosing) return;
-        var closed = Closed;
-        Closed = null;
         HidePopup();
         UIController.Instance.InitPopupTutPiggy();
-        if (UIController.Instance.Newest is PiggyContent explanation) explanation.Then = closed;
     }
 
     [State]

@@ -4,20 +4,13 @@ namespace Zestova.Game.Store;
 [Template("Prefab/PiggyBank/PopupTutPiggy")]
 public sealed class PiggyContent : UIPopup
 {
-    /// <summary>What follows when the piggy bank itself is closed.</summary>
-    public Action? Then { get; set; }
-
     protected override Counters Above => Counters.None;
 
     public override void Close()
     {
         if (IsClosing) return;
         // Its payment may have come meanwhile.
-        Closed = DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) ? Then : () =>
-        {
-            UIController.Instance.InitPiggyBank();
-            if (UIController.Instance.Newest is PiggyBankManage bank) bank.Closed += Then;
-        };
+        if (!DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY)) Closed += UIController.Instance.InitPiggyBank;
         HidePopup();
     }
 

@@ -72,13 +72,10 @@ public sealed class PiggyBankTest : GameTest
         DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 81);
         UIController.Instance.InitPopupTutPiggy();
         Step(1);
-        var wasClosed = false;
-        var explanation = App.Stage.Root.FindFirst<PiggyContent>()!;
-        explanation.Then = () => wasClosed = true;
         Packs.PiggyBank.Bought!(Packs.PiggyBank.Note());
-        explanation.Close();
+        App.Stage.Root.FindFirst<PiggyContent>()!.Close();
         Step(1);
-        Assert.Equal((null, true), (App.Stage.Root.FindFirst<PiggyBankManage>(), wasClosed));
+        Assert.Null(App.Stage.Root.FindFirst<PiggyBankManage>());
     }
 
     private static void Win(int level, int stage = 1)

@@ -7,10 +7,10 @@ public sealed class MapQueueTest : GameTest
     /// has just started the game looks around first, if he wasn't invited to a tournament.
     /// </summary>
     [Theory]
-    [InlineData(12, true, "DailyBonusController, FirstPurchaseController, PiggyBankManage")]
-    [InlineData(30, true, "DailyBonusController, FeaturePackController, FirstPurchaseController, FoodFestController, PiggyBankManage")]
-    [InlineData(40, true, "DailyBonusController, FeaturePackController, FirstPurchaseController, FoodTournament, FoodFestController, PiggyBankManage, LevelScreen")]
-    [InlineData(40, false, "NoAdsController, DailyBonusController, CustomerAds, FeaturePackController, SeasonPassControl, FoodTournament, FoodFestController, PiggyBankManage, LevelScreen")]
+    [InlineData(12, true, "DailyBonusController, FirstPurchaseController, PiggyBankManage, PiggyContent, PiggyBankManage")]
+    [InlineData(30, true, "DailyBonusController, FeaturePackController, FirstPurchaseController, FoodFestController, PiggyBankManage, PiggyContent, PiggyBankManage")]
+    [InlineData(40, true, "DailyBonusController, FeaturePackController, FirstPurchaseController, FoodTournament, FoodFestController, PiggyBankManage, PiggyContent, PiggyBankManage, LevelScreen")]
+    [InlineData(40, false, "NoAdsController, DailyBonusController, CustomerAds, FeaturePackController, SeasonPassControl, FoodTournament, FoodFestController, PiggyBankManage, PiggyContent, PiggyBankManage, LevelScreen")]
     public void WhatIsDueOpensOneAfterTheOther(int level, bool isStart, string expected)
     {
         Services.Add(new SkeletonIRVExample());
@@ -34,7 +34,9 @@ public sealed class MapQueueTest : GameTest
             Step(1);
             if (App.Stage.Root.FindAll<UIPopup>().SingleOrDefault(static popup => !popup.IsClosing) is not { } popup) continue;
             opened.Add(popup.GetType().Name);
-            popup.Close();
+            // He reads how the piggy bank works, and is back there afterwards.
+            if (popup is PiggyBankManage && !opened.Contains(nameof(PiggyContent))) popup.Node.FindFirst<InfoButton>()!.Tap();
+            else popup.Close();
         }
         Assert.Equal(expected, string.Join(", ", opened));
     }
