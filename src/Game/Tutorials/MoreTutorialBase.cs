@@ -44,6 +44,13 @@ public sealed partial class MoreTutorialBase : TutorialScript
     /// <summary>Notes that a tutorial was seen: for players who have found out by themselves, and for testers who are past it.</summary>
     public static void Skip(TypeMoreTutorial type) => Note(type, 1);
 
+    /// <summary>The chef has explained every feature: for tests and tools.</summary>
+    internal static void SkipAll()
+    {
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), Skip);
+        foreach (var rule in LevelRule.All) DataManager.SetTutorial(rule.Lesson.Key, 1);
+    }
+
     /// <summary>It will come again.</summary>
     internal static void Forget(TypeMoreTutorial type) => Note(type, 0);
 

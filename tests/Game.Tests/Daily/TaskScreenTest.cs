@@ -18,7 +18,7 @@ public sealed class TaskScreenTest : ResultTest
     [InlineData("1 2 3 4 8 13 14 15 16 17 18 19 21 22 23 24 25 26 27 28 31 32", "LevelScreen")]
     public void TheButtonLeadsToWhereTheTaskIsDone(string tasks, string screen)
     {
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(6);
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
         foreach (var task in tasks.Split(' ').Select(int.Parse))
@@ -61,7 +61,7 @@ public sealed class TaskScreenTest : ResultTest
     [InlineData(Deed.WinThirdStar)]
     public void TheButtonOpensALevelThatCounts(Deed deed)
     {
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(18, 2);
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
         for (var level = 1; level < 18; level++) DataManager.SetNewLevelStage(2, level, level == 7 ? 2 : 1);
@@ -190,7 +190,7 @@ public sealed class TaskScreenTest : ResultTest
     [Fact]
     public void AClaimedTaskBringsItsMedalToTheRoad()
     {
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(5);
         Scenes.Open(GameConstan.id_map1);
         Step(1);
@@ -298,7 +298,7 @@ public sealed class TaskScreenTest : ResultTest
     [Fact]
     public void AComputerThatSleepsOverMidnightWakesToTheNewTasks()
     {
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(60);
         Scenes.Open(GameConstan.id_map1);
         Step(1);
@@ -316,7 +316,7 @@ public sealed class TaskScreenTest : ResultTest
     [Fact]
     public void WhoHasWonEverythingCanDoAllThatTheDayAsksFor()
     {
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(131, 2);
         foreach (var world in GameConstan.lstIdWorldMap)
         {
@@ -358,7 +358,7 @@ public sealed class TaskScreenTest : ResultTest
 
     private void ReturnToTheFirstWorld()
     {
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(5, 2);
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
         UIMapHandle.EnterWorld(1);

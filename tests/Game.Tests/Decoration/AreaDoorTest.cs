@@ -99,10 +99,8 @@ public sealed class AreaDoorTest : GameTest
     {
         WorldMapScene.PlayedUpTo(level, world);
         ContentPack.MarkShipped();
-        foreach (var type in Enum.GetValues<TypeMoreTutorial>())
-        {
-            if (isTaught || type != TypeMoreTutorial.TutorialDecorate) MoreTutorialBase.Skip(type);
-        }
+        MoreTutorialBase.SkipAll();
+        if (!isTaught) MoreTutorialBase.Forget(TypeMoreTutorial.TutorialDecorate);
         Scenes.Open(world);
         Step(1);
     }

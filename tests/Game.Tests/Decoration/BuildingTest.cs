@@ -240,7 +240,7 @@ public sealed partial class BuildingTest : GameTest
     {
         Fresh.Start(Folder, Time);
         ConnectDB.LoadDataGame();
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
     }
 
     private void Enter(int area)

@@ -8,7 +8,7 @@ public sealed class MiniTopbarTest : GameTest
     [Fact]
     public void CountersBelongToTheirPopupWhicheverClosesFirst()
     {
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(14);
         Scenes.Open(GameConstan.id_map1);
         Step(3);
@@ -59,7 +59,7 @@ public sealed class MiniTopbarTest : GameTest
     [Fact]
     public void TheMapsOwnCountersWaitForWhatABoxBrings()
     {
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(14);
         GameConstan.AddCoin("", "", "", -GameConstan.GetCoin(), refresh: false);
         DataManager.m_DataCurrency.TotalCard = 2;

@@ -14,7 +14,7 @@ public sealed class BadgeWalkTest : GameTest
         Restart(Folder);
         WorldMapScene.LivelyDay(60);
         // What the screens explain the first time would keep the taps for itself.
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         DailyTasks.CheckDay();
         foreach (var task in GameSetting.LstDailyObj.Take(2)) DataUtils.SetInt(PlayerPrefKey.SCORE_TASK + task.idTask, task.Goal);
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, ConnectDB.FoodFestData_!.Point1);

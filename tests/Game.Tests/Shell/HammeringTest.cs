@@ -20,7 +20,7 @@ public sealed class HammeringTest : GameTest
         {
             Restart();
             Templates.Prepare(window);
-            Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+            MoreTutorialBase.SkipAll();
             WorldMapScene.PlayedUpTo(30);
             (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (Coins, Gems);
             Scenes.Open(scene);

@@ -9,7 +9,7 @@ public sealed class WhatIsHeardTest : GameTest
     [Fact]
     public void EverySituationHasItsSounds()
     {
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(40);
         _ = AudioManage.instance;
         Step();

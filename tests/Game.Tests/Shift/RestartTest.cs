@@ -6,7 +6,7 @@ public sealed class RestartTest : GameTest
     [Fact]
     public void PointsOfAShiftThatWasBegunAgainAreGone()
     {
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(40);
         GameSetting.EventInfo = new EventTournamentInfo { id = 61, status = 1, time_from = In(-24), time_to = In(53), time_show_to = In(100) };
         Tournament.Join();

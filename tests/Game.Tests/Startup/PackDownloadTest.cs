@@ -151,7 +151,7 @@ public sealed class PackDownloadTest : ServerTest
     public async Task TheButtonsForANewerWorldGoOnceItIsHere()
     {
         Begin();
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(5, 2);
         Server.Write(ContentPack.Map2.Path, ContentServer.Zip(("map2", pack), ("res5", pack)));
         Scenes.Open(GameConstan.id_map2);

@@ -6,7 +6,7 @@ public sealed class StoreDoorTest : GameTest
     public StoreDoorTest()
     {
         Services.Add(new SkeletonIRVExample());
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(14);
         Scenes.Open(GameConstan.id_map1);
         Step(3);

@@ -184,7 +184,7 @@ public sealed class MapTutorialTest : TutorialTest
     public void AHandShowsNewPlayersHowTheLevelBegins(int level, int coins, bool isShown)
     {
         WorldMapScene.PlayedUpTo(level);
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         DataManager.GetDataWorld(1).Coins = coins;
         Scenes.Open(GameConstan.id_map1);
         Step(1);

@@ -528,7 +528,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         if (GameData.OnGetLevel(1) < level) WorldMapScene.PlayedUpTo(level);
         GameSetting.isFirstTimeLoginGame = true;
         prepare?.Invoke();
-        if (level > 3) Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        if (level > 3) MoreTutorialBase.SkipAll();
         Scenes.Open(GameConstan.id_map1);
         Step(4);
     }

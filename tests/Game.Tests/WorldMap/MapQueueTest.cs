@@ -14,7 +14,7 @@ public sealed class MapQueueTest : GameTest
     public void WhatIsDueOpensOneAfterTheOther(int level, bool isStart, string expected)
     {
         Services.Add(new SkeletonIRVExample());
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.LivelyDay(level);
         MapOffers.AreOff = false;
         GameSetting.OpenFoodFest = 61;
@@ -48,7 +48,7 @@ public sealed class MapQueueTest : GameTest
     public void TheNextThingOpensOnlyWhenTheGuestWasSentAway(bool isWatched)
     {
         Services.Add(new SkeletonIRVExample());
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.LivelyDay(40);
         MapOffers.AreOff = false;
         GameSetting.ShowCustomer_ads = GameSetting.Customerads_Num;
@@ -73,7 +73,7 @@ public sealed class MapQueueTest : GameTest
     public void APresentThatWasClosedComesAgainOnTheNextVisit()
     {
         MapOffers.AreOff = false;
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(20);
         for (var visit = 0; visit < 3; visit++)
         {
@@ -96,7 +96,7 @@ public sealed class MapQueueTest : GameTest
     public void EscapeLeavesWhatHasJustOpened(Type window)
     {
         MapOffers.AreOff = true;
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         var level = window == typeof(NewRestaurant) ? 16 : 20;
         WorldMapScene.PlayedUpTo(level);
         if (window == typeof(ItemUpgradeDone)) TimedUpgrades.Start(KitchenItems.Find(2, 1)!, new TableUpgrade { TimeWait = 60 });
@@ -137,7 +137,7 @@ public sealed class MapQueueTest : GameTest
     public void WhoLeftAShiftHearsOfHisLifeBeforeAnythingIsOffered()
     {
         MapOffers.AreOff = false;
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(20);
         GameConstan.AddHeart(-1, "GamePlay");
         DataUtils.SetInt(PlayerPrefKey.IsShiftLeft, 1);
@@ -288,7 +288,7 @@ public sealed class MapQueueTest : GameTest
         MapOffers.AreOff = false;
         // It says that there is a connection.
         Services.Add(new SkeletonIRVExample());
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(40);
         DataManager.m_DataCurrency.TimeLoginGame = GameSetting.ConvertTimeToString(App.Clock.Now);
         GameSetting.FeaturePack = 1;
@@ -316,7 +316,7 @@ public sealed class MapQueueTest : GameTest
     public void TheNextLevelOpensWhenTheInvitationToATournamentIsClosed()
     {
         FoodTournament.Example();
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         Scenes.Open(GameConstan.id_map1);
         Step(3);
         UIController.Instance.InitPopupTournament();
@@ -401,7 +401,7 @@ public sealed class MapQueueTest : GameTest
     [Fact]
     public void ANewDayComesAlsoToAMapThatStaysOpen()
     {
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(13);
         Scenes.Open(GameConstan.id_map1);
         Step(3);
@@ -422,7 +422,7 @@ public sealed class MapQueueTest : GameTest
     [InlineData(1, 5, false)]
     public void AMapThatStaysOpenKnowsHowLongThePlayerWasAway(int days, int times, bool wasAway)
     {
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(13);
         Scenes.Open(GameConstan.id_map1);
         Step(3);
@@ -511,7 +511,7 @@ public sealed class MapQueueTest : GameTest
     private static void WinFestivalBoxes(int count)
     {
         MapOffers.AreOff = false;
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(30);
         LoginBonus.Claim(1, 1);
         DataUtils.SetString(PlayerPrefKey.ShowFoodFest, "Ok");

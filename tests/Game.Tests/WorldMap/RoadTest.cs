@@ -195,7 +195,7 @@ public sealed class RoadTest : GameTest
         ConnectDB.LoadDataGame();
         GameSetting.isFirstTimeLoginGame = true;
         // This player knows the way.
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
         GameSetting.IDWorldMap = DataUtils.GetInt("WorldMap", 1);
         for (var level = 1; level <= 95; level++) GameSetting.SetTutorial($"Tutorial{GameSetting.IDWorldMap}{level}", 1);

@@ -191,7 +191,7 @@ public sealed class EventsTest : IAsyncLifetime
         MapOffers.AreOff = true;
         ConnectDB.LoadDataGame();
         GameSetting.IDWorldMap = 1;
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         foreach (var world in new[] { 1, 2 })
         {
             for (var level = 1; level <= GameData.TotalLevels(world); level++) GameSetting.SetTutorial($"Tutorial{world}{level}", 1);

@@ -22,7 +22,7 @@ internal static class Evening
     {
         Easel.Start();
         WorldMapScene.PlayedUpTo(95);
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         MapOffers.AreOff = true;
         var evening = Spectator.Join();
         for (var restaurant = 1; restaurant <= 8; restaurant++)

@@ -63,7 +63,7 @@ internal static class Idle
         yield return Look("title");
 
         WorldMapScene.PlayedUpTo(95);
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         yield return Go(GameConstan.id_map1);
         // What opens by itself is no map at rest.
         for (var i = 0; i < 6; i++)

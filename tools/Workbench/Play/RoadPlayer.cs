@@ -98,7 +98,7 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
     /// <summary>The chef has explained everything in this world.</summary>
     internal static void KnowEverything()
     {
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        MoreTutorialBase.SkipAll();
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
         for (var known = 1; known <= GameData.TOTAL_LEVEL_WORLD2; known++) GameSetting.SetTutorial($"Tutorial{World}{known}", 1);
     }
