@@ -35,7 +35,7 @@ public sealed partial class GameWin
         button.IsEnabled = false;
         GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
         GameSetting.CountWin = 0;
-        GameConstan.AddCoin("Gamewin_Ads", "Win level", "win level", result.Food, refresh: true);
+        GameConstan.AddCoin("Gamewin_Ads", "Win level", "win level", result.Food);
         doubled = result.Food;
         MyFirebaseTracking.TrackAdsDoubleCoin();
         if (IsDestroyed || CancelShow) return;

@@ -31,8 +31,8 @@ public sealed record WinResult(int Stage, int Coins, int Food, int Combo, int Ti
             GameSetting.Bonus3Star + GameSetting.RewardHardLevel, hasKey, hasCard, stage > before);
         // Whoever plays a bonus level plays for the event's points.
         if (GameSetting.IsBonusLevel) result = result with { Coins = 0, Food = 0, Combo = 0, Tips = 0 };
-        else GameConstan.AddCoin("RewardWin", Level, "win level", result.Coins, refresh: true);
-        if (result.Gems > 0) GameConstan.AddGem("GameWin", "Bonus_Level", "Bonus_Level", result.Gems, refresh: true);
+        else GameConstan.AddCoin("RewardWin", Level, "win level", result.Coins);
+        if (result.Gems > 0) GameConstan.AddGem("GameWin", "Bonus_Level", "Bonus_Level", result.Gems);
         EventDispatcher.Instance.Dispatch(EventName.WinLevel, result);
         // After the season, which notes this win.
         if (GameSetting.isPlayLevelExtra) ForgetExtraLevel();

@@ -88,7 +88,7 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
     }
 
     // Some may have been spent since.
-    private static void TakePrice(int price) => GameConstan.AddGem("Social", "CreateTeam", "CreateTeam", -Math.Min(price, GameConstan.GetGem()), refresh: true);
+    private static void TakePrice(int price) => GameConstan.AddGem("Social", "CreateTeam", "CreateTeam", -Math.Min(price, GameConstan.GetGem()));
 
     // The server tidies the blanks of a name.
     private static string Letters(string name) => string.Concat(name.Where(static letter => !char.IsWhiteSpace(letter)));

@@ -22,8 +22,8 @@ internal static class UpdateNotices
     /// <summary>Pays coins and gems; either may be 0.</summary>
     public static void Pay(int coins, int gems)
     {
-        if (coins > 0) GameConstan.AddCoin("ThankUpdate", "Reward", "Reward_Thank", coins, refresh: true);
-        if (gems > 0) GameConstan.AddGem("ThankUpdate", "Reward", "Reward_Thank", gems, refresh: true);
+        if (coins > 0) GameConstan.AddCoin("ThankUpdate", "Reward", "Reward_Thank", coins);
+        if (gems > 0) GameConstan.AddGem("ThankUpdate", "Reward", "Reward_Thank", gems);
     }
 
     /// <summary>A notice of the first scene has held up the game's start.</summary>

@@ -97,7 +97,7 @@ public sealed class ItemExchanceCoin : Node
         }
         else if (Rewards.Grant(Kind, Kind == REWARD_TYPE.HeartIntiny ? MinutesOfLives * ValueAmount : ValueAmount, "ExchanceShop") > 0)
         {
-            GameConstan.AddCoin("ExchanceShop", "ExchanceShop", "ExchanceShop", -cost, refresh: true, ExchanceCoinShop.OldWorld);
+            GameConstan.AddCoin("ExchanceShop", "ExchanceShop", "ExchanceShop", -cost, world: ExchanceCoinShop.OldWorld);
             StoreDoor.Rest();
             Bought += ValueAmount;
             ValueAmount = 1;

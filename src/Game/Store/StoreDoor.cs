@@ -39,7 +39,7 @@ public static class StoreDoor
             OfferGems(missing);
             return false;
         }
-        GameConstan.AddGem(type, place, detail, -gems, refresh: true);
+        GameConstan.AddGem(type, place, detail, -gems);
         Rest();
         return true;
     }

@@ -30,8 +30,8 @@ public static partial class ManageUpgrade
     internal static void AddCoinsGem(int restaurant, int item, int coins, int gems)
     {
         DailyTasks.Count(Deed.BuyUpgrade);
-        if (coins > 0) GameConstan.AddCoin("Upgrade", $"Upgrade_Res{restaurant}", $"Item_{item}", -coins, refresh: false);
-        if (gems > 0) GameConstan.AddGem("Upgrade", $"Upgrade_Res{restaurant}", $"Item_{item}", -gems, refresh: false);
+        if (coins > 0) GameConstan.AddCoin("Upgrade", $"Upgrade_Res{restaurant}", $"Item_{item}", -coins);
+        if (gems > 0) GameConstan.AddGem("Upgrade", $"Upgrade_Res{restaurant}", $"Item_{item}", -gems);
         DailyTasks.Count(Deed.SpendCoinsOnUpgrades, coins);
     }
 

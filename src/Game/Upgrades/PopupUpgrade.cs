@@ -197,7 +197,7 @@ public sealed class PopupUpgrade : UIPopup
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialUpgrade);
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialUpgradeDone);
         DataManager.GetDataWorld(1).UnlockState = 9;
-        GameConstan.AddCoin("", "", "", 12450, refresh: true);
+        GameConstan.AddCoin("", "", "", 12450);
     }
 
     [State("food")]

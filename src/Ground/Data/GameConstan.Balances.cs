@@ -10,7 +10,7 @@ public static partial class GameConstan
     public static int GetCoin(int? world = null) => DataManager.GetWorldmapCoins(world ?? GameSetting.IDWorldMap);
 
     /// <summary>Gives coins, or takes them: ask <see cref="GetCoin"/> first, a balance can go below 0.</summary>
-    /// <param name="refresh">What the event says: whether others are to show it at once.</param>
+    /// <param name="refresh">What the event says to others. The game leaves it out.</param>
     /// <param name="world">Another world than the current one.</param>
     public static void AddCoin(string changeType, string desc, string detail, int number, bool refresh = true, int? world = null)
     {
@@ -25,7 +25,7 @@ public static partial class GameConstan
     public static int GetGem() => DataManager.m_DataCurrency.Gems;
 
     /// <summary>Gives gems, or takes them.</summary>
-    /// <param name="refresh">What the event says: whether others are to show it at once.</param>
+    /// <param name="refresh">What the event says to others. The game leaves it out.</param>
     public static void AddGem(string changeType, string desc, string detail, int number, bool refresh = true)
     {
         LogResource(changeType, desc, "Gem", number);

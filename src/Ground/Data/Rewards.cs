@@ -35,10 +35,10 @@ public static class Rewards
                 GameConstan.AddHeart(amount, source.Lives);
                 return GameConstan.GetHeart() - before;
             case REWARD_TYPE.Coins:
-                GameConstan.AddCoin(source.Money, source.Item, source.Detail, amount, refresh: false, world);
+                GameConstan.AddCoin(source.Money, source.Item, source.Detail, amount, world: world);
                 return amount;
             case REWARD_TYPE.Gems:
-                GameConstan.AddGem(source.Money, source.Item, source.Detail, amount, refresh: false);
+                GameConstan.AddGem(source.Money, source.Item, source.Detail, amount);
                 return amount;
             case REWARD_TYPE.keys when world is { } id:
                 DataManager.AddWorldmapKeys(id, amount);

@@ -209,7 +209,7 @@ public sealed class TaskScreenTest : ResultTest
     public void AnotherTaskCostsAVideoThenGemsAndIsAlwaysAnotherOne()
     {
         ConnectDB.LoadDataFreshDailyTask();
-        GameConstan.AddGem("", "", "", 10 - GameConstan.GetGem(), refresh: false);
+        GameConstan.AddGem("", "", "", 10 - GameConstan.GetGem());
         Open("Prefabs/DailyTask");
         Step(1);
         var videos = ConnectDB.DailyTaskRefresh_!.NumAds;
@@ -346,7 +346,7 @@ public sealed class TaskScreenTest : ResultTest
     {
         DailyTasks.CheckDay();
         DataUtils.SetInt(PlayerPrefKey.DAILYTASK_NUM_WATCHED_F5, 100);
-        GameConstan.AddGem("", "", "", 100, refresh: false);
+        GameConstan.AddGem("", "", "", 100);
         DailyTasks.AddScore(Today[0].idTask, Today[0].Goal);
         UIController.Instance.InitDailyTask();
         Step(1);

@@ -19,8 +19,8 @@ public sealed class BalancesTest : GameTest
     [InlineData("Gem", 12, "cr_i", "pg", 12)]
     public void EachChangeIsToldOnce(string currency, int number, string category, string key, int balance)
     {
-        if (currency == "Gem") GameConstan.AddGem("why", "where", "", number, refresh: true);
-        else GameConstan.AddCoin("why", "where", "", number, refresh: true);
+        if (currency == "Gem") GameConstan.AddGem("why", "where", "", number);
+        else GameConstan.AddCoin("why", "where", "", number);
         Assert.Equal([true], raised);
         Assert.Equal(balance, DataSyncUtils.dictDataSync[category].Changed[key]);
         var line = Assert.Single(LocalTrace.Recent, line => line.Name == "resource");

@@ -61,7 +61,7 @@ public sealed class DWHLogTest : GameTest
     public void GemsCountWhateverTheirSourceIsCalled(string type, string item)
     {
         DataUtils.SetString("LogServer", "http://127.0.0.1:9");
-        GameConstan.AddGem(type, item, "", 5, refresh: false);
+        GameConstan.AddGem(type, item, "", 5);
         var (what, gems) = Assert.Single(ResourceCounter.FlushCountMap());
         Assert.NotNull(DWHLog.MakeResource(what, gems));
     }
@@ -136,7 +136,7 @@ public sealed class DWHLogTest : GameTest
         ConnectDB.LoadABTest();
         Assert.Equal(7, GameSetting.AB_Test_Lv_Ads);
         DWHLog.Log.LevelLog(3, 60, 0, "Star1", LevelStatus.Pass);
-        foreach (var coins in (int[])[10, 20, 5]) GameConstan.AddCoin("win", "level", "", coins, refresh: false, world: 1);
+        foreach (var coins in (int[])[10, 20, 5]) GameConstan.AddCoin("win", "level", "", coins, world: 1);
         await WaitUntil(() => DwhSender.Instance.Waiting == 0 && server.Posted.Contains("""amount\u0022:35,""", StringComparison.Ordinal));
     }
 

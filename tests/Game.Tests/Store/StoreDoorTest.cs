@@ -68,7 +68,7 @@ public sealed class StoreDoorTest : GameTest
         Achievements.Tell();
         StoreDoor.Open(TAB_IAP.GEM);
         Step(1);
-        GameConstan.AddGem("test", "test", "test", 1600, false);
+        GameConstan.AddGem("test", "test", "test", 1600);
         ShopController.Instance!.Close();
         Step(1);
         Assert.True(achievementNotice.Showing);
@@ -181,7 +181,7 @@ public sealed class StoreDoorTest : GameTest
     public void WhoeverComesBackWithUnlimitedLivesIsSoldNoMore()
     {
         GameConstan.AddHeart(-2, "");
-        GameConstan.AddGem("", "", "", 100, refresh: true);
+        GameConstan.AddGem("", "", "", 100);
         UIController.Instance.InitPopupHeart();
         Step(1);
         GameConstan.AddInfinityHeart(60);
@@ -210,7 +210,7 @@ public sealed class StoreDoorTest : GameTest
     public void BoostersAreBoughtAfterTheLevelPlayedLastOrBeforeTheOneToPlayNext(int played, string name)
     {
         (GameSetting.IDRestaurant, GameSetting.Num_LevelsTmp) = (2, played);
-        GameConstan.AddGem("", "", "", 100, refresh: false);
+        GameConstan.AddGem("", "", "", 100);
         UIController.Instance.Node.AddChild(new ItemShopBoost(Booster.DoubleCoins, 500)).FindFirst<TextButton>()!.Tap();
         Assert.Contains($" Last_Level_Played={name} ", LocalTrace.Recent.Last(static line => line.Name == "Buy_Boost").ToString(), StringComparison.Ordinal);
     }
@@ -235,7 +235,7 @@ public sealed class StoreDoorTest : GameTest
         DataManager.SetTutorial(PlayerPrefKey.FREEBOOST_X2_COINS, 0);
         var before = BoosterRow.Owned(Booster.Cupcake);
         GameData.OnSetLevelUnlock(1, 40);
-        GameConstan.AddGem("", "", "", 100, refresh: false);
+        GameConstan.AddGem("", "", "", 100);
         var gift = UIController.Instance.Node.AddChild(new ItemShopBoost(Booster.Cupcake, 500)).FindFirst<TextButton>()!;
         Step();
         var place = MonkeyTest.Middle(gift);

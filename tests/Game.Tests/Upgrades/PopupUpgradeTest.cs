@@ -148,7 +148,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         ShowUpgrades(1);
         Buy();
         // The store's door stands open above the offer.
-        GameConstan.AddCoin("", "", "", meanwhile, refresh: true);
+        GameConstan.AddCoin("", "", "", meanwhile);
         if (App.Stage.Root.FindFirst<ConvertCoinToGem>() is { } offer) Tap(Texts.Of("Upgrade/Button"), offer.Node);
         Assert.Equal((coinsLeft ?? coins, gemsLeft), (GameConstan.GetCoin(), GameConstan.GetGem()));
     }
@@ -164,10 +164,10 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Single(Missing(50));
         var button = PositionTarget.Find(PosTarget.ClickUpgrade);
         Tutorial.isTutorial = true;
-        GameConstan.AddCoin("", "", "", 20, refresh: false);
+        GameConstan.AddCoin("", "", "", 20);
         Step();
         Assert.Equal((0, 1), (Missing(50).Count(), Missing(30).Count()));
-        GameConstan.AddCoin("", "", "", 30, refresh: false);
+        GameConstan.AddCoin("", "", "", 30);
         Step();
         Assert.Empty(Missing(30));
         Assert.Same(button, PositionTarget.Find(PosTarget.ClickUpgrade));

@@ -24,7 +24,7 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
     public static void Prepare(string folder)
     {
         new Commands.Save().Run(["60", folder]);
-        GameConstan.AddGem("", "", "", 100_000, refresh: false);
+        GameConstan.AddGem("", "", "", 100_000);
         foreach (var world in new[] { 1, 2 }) DataManager.GetDataWorld(world).Coins += 10_000_000;
         DataManager.m_DataCurrency.TotalCard += 5000;
         // What is looked at for the first time gets its first value.

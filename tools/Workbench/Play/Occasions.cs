@@ -26,7 +26,7 @@ internal static class Occasions
             UIGameplayManager.Instance!.onShowGameLose();
         }),
         [TypeMoreTutorial.TutorialLevel2] = () => Arrive(2),
-        [TypeMoreTutorial.TutorialUpgrade] = () => Arrive(3, static () => ManageLevel.Instance!.Drag_Level[2].ClickButton(), prepare: static () => GameConstan.AddCoin("", "", "", 2000, refresh: false)),
+        [TypeMoreTutorial.TutorialUpgrade] = () => Arrive(3, static () => ManageLevel.Instance!.Drag_Level[2].ClickButton(), prepare: static () => GameConstan.AddCoin("", "", "", 2000)),
         [TypeMoreTutorial.TutorialUpgradeDone] = () => Open("Prefabs/UIUpgrade", "on its way", TypeMoreTutorial.TutorialUpgradeDone),
         [TypeMoreTutorial.TutorialInfinityHeart] = () => Arrive(4),
         [TypeMoreTutorial.TutorialDecorate] = () => Arrive(GameSetting.LEVEL_UNLOCK_DECORATE),
@@ -84,7 +84,7 @@ internal static class Occasions
         var language = Texts.Language;
         Easel.Open(screen, state, language);
         MoreTutorialBase.Forget(type);
-        GameConstan.AddGem("", "", "", 50, refresh: false);
+        GameConstan.AddGem("", "", "", 50);
         App.Stage.Root.AddChild(new Node("Tutorial")).Add(new TutorialManage());
         Easel.Step(1);
         MoreTutorialBase.Begin(type);

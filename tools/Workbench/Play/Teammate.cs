@@ -35,7 +35,7 @@ internal sealed class Teammate
         WorldMapScene.PlayedUpTo(30);
         DataManager.m_DataCurrency.TotalStars = 60;
         DataUtils.SetInt(PlayerPrefKey.TUTORIAL_ASKHEART, 1);
-        GameConstan.AddGem("test", "test", "test", Purse - GameConstan.GetGem(), refresh: false);
+        GameConstan.AddGem("test", "test", "test", Purse - GameConstan.GetGem());
         LocalServer.Named = server;
         GameServices.Start();
         Scenes.Open(GameConstan.id_map1);
