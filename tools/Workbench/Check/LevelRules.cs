@@ -12,7 +12,7 @@ internal sealed class LevelRules : IRule
         from fault in Faults(at, row.Key, row.Value)
         select $"tables/GamePlay{at.Id}{tier}.json: level {row.Key} {fault}";
 
-    private static IEnumerable<string> Faults(Design.Restaurant at, int level, TableGameplay row)
+    private static IEnumerable<string> Faults(KitchenPlan at, int level, TableGameplay row)
     {
         if (row.Level != level) yield return $"calls itself {row.Level}";
         if (row.Type is < 1 or > 3) yield return $"has a goal of kind {row.Type}";

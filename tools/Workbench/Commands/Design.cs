@@ -59,7 +59,7 @@ internal sealed class Design : ICommand
     private static Dictionary<string, string> Levels(LevelDesigner designer)
     {
         var tables = new Dictionary<string, string>();
-        var at = designer.Restaurant;
+        var at = designer.Kitchen;
         var plans = designer.Design();
         for (var tier = 1; tier <= 4; tier++)
         {
@@ -70,7 +70,7 @@ internal sealed class Design : ICommand
         return tables;
     }
 
-    private static TableFood Foods(Zestova.Workbench.Design.Restaurant at)
+    private static TableFood Foods(KitchenPlan at)
     {
         var row = new TableFood { IDRestaurant = at.Id };
         for (var food = 1; food <= at.Opens.Length; food++) typeof(TableFood).GetField($"Food{food}")!.SetValue(row, at.OpenLevel(food));

@@ -29,7 +29,7 @@ internal sealed class Economy : ICommand
     }
 
     /// <summary>What a won or lost shift of this tier brings on average, with the upgrades that its levels ask for.</summary>
-    private static float Income(ContentFolder content, Zestova.Workbench.Design.Restaurant at, int tier)
+    private static float Income(ContentFolder content, KitchenPlan at, int tier)
     {
         var orders = content.Lists<TableCusOrder>($"Cus_Order{at.Id}{tier}");
         return content.Rows<TableGameplay>($"GamePlay{at.Id}{tier}").Values.Average(level =>

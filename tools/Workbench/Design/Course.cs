@@ -3,13 +3,13 @@ namespace Zestova.Workbench.Design;
 /// <summary>The order of things in a restaurant: when each food is first served, and what part each level plays.</summary>
 internal sealed class Course
 {
-    private readonly Restaurant at;
+    private readonly KitchenPlan at;
     private readonly int[] foodDebuts;
 
-    public Course(Restaurant at)
+    public Course(KitchenPlan at)
     {
         this.at = at;
-        var goods = Zestova.Game.Kitchen.Restaurants.Restaurant.Of(at.Id)!.Items;
+        var goods = Restaurant.Of(at.Id)!.Items;
         if (goods.Count != at.ItemCount || goods.Max(static item => item.Food) > at.Opens.Length)
         {
             throw new InvalidDataException($"restaurant {at.Id} has {goods.Count} kitchen items and {goods.Max(static item => item.Food)} foods, " +

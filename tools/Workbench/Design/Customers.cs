@@ -3,13 +3,13 @@ namespace Zestova.Workbench.Design;
 /// <summary>Who comes to a level, and for what.</summary>
 internal sealed class Customers
 {
-    private readonly Restaurant at;
+    private readonly KitchenPlan at;
     private readonly Random luck;
     private readonly List<(int Dish, float Weight)> menu = [];
     private readonly int newest;
     private readonly float size;
 
-    public Customers(Restaurant at, Course course, int level, float size, int tier, Beat beat, Random luck)
+    public Customers(KitchenPlan at, Course course, int level, float size, int tier, Beat beat, Random luck)
     {
         (this.at, this.luck, this.size) = (at, luck, size);
         // What people like today, by what the dish begins with.

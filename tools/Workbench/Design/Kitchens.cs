@@ -1,5 +1,3 @@
-using Place = Zestova.Game.Kitchen.Restaurants.Restaurant;
-
 namespace Zestova.Workbench.Design;
 
 /// <summary>How a kind of food comes about in a kitchen.</summary>
@@ -33,9 +31,9 @@ internal sealed record Line(Way Way, int Cooker, int Holder, int Food);
 /// <param name="Values">
 /// Every kitchen item before its first upgrade: the seconds that a machine or pan takes, the coins that a food brings.
 /// </param>
-internal sealed record Restaurant(int Id, int Pay, int[] Opens, int[] Values)
+internal sealed record KitchenPlan(int Id, int Pay, int[] Opens, int[] Values)
 {
-    private readonly Place place = Place.Of(Id)!;
+    private readonly Restaurant place = Restaurant.Of(Id)!;
 
     public int World => place.World;
 
@@ -47,7 +45,7 @@ internal sealed record Restaurant(int Id, int Pay, int[] Opens, int[] Values)
     /// <summary>How its food comes about, read from its stations: first the drinks, then the pans, then the machines.</summary>
     public Line[] Lines { get; } =
     [
-        .. Place.Of(Id)!.Stations.Select(station => LineOf(Place.Of(Id)!, station)).OfType<Line>().Distinct()
+        .. Restaurant.Of(Id)!.Stations.Select(station => LineOf(Restaurant.Of(Id)!, station)).OfType<Line>().Distinct()
             .OrderBy(static line => line.Way is Way.Drink or Way.Arm ? 0 : line.Way == Way.Batch ? line.Cooker : 1),
     ];
 
@@ -76,7 +74,7 @@ internal sealed record Restaurant(int Id, int Pay, int[] Opens, int[] Values)
 
     private ItemKind Kind(int item) => KitchenItems.Find(Id, item)!.Kind;
 
-    private static Line? LineOf(Place place, Station station) => station switch
+    private static Line? LineOf(Restaurant place, Station station) => station switch
     {
         Drinks => new(Way.Drink, Drinks.Machine, 0, place.Dishes[0].Items[0]),
         ArmDrinks => new(Way.Arm, Drinks.Machine, 0, place.Dishes[0].Items[0]),
@@ -92,7 +90,7 @@ internal sealed record Restaurant(int Id, int Pay, int[] Opens, int[] Values)
 
 internal static class Kitchens
 {
-    public static readonly Restaurant[] All =
+    public static readonly KitchenPlan[] All =
     [
         new(1, 290, [0, 7, 3, 5, 10],
             [5, 5, 5, 8, 4, 3, 5, 3, 0]),
@@ -112,5 +110,5 @@ internal static class Kitchens
             [4, 4, 4, 5, 0, 0, 8, 8, 4, 4, 5, 5, 6, 14, 5, 5, 9]),
     ];
 
-    public static Restaurant Of(int restaurant) => All[restaurant - 1];
+    public static KitchenPlan Of(int restaurant) => All[restaurant - 1];
 }

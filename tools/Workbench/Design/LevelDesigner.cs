@@ -7,13 +7,13 @@ internal sealed record Plan(TableGameplay Row, List<TableCusOrder> Orders, float
 
 /// <summary>Makes the levels of one restaurant by the rules in <see cref="Curve"/>.</summary>
 /// <param name="every">Goals take the longest: whoever only compares some levels sets those of every fifth, say.</param>
-internal sealed class LevelDesigner(Restaurant at, int every = 1)
+internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
 {
     private const int Players = 100;
     private readonly Course course = new(at);
     private readonly UpgradeTable upgrades = new(at);
 
-    public Restaurant Restaurant => at;
+    public KitchenPlan Kitchen => at;
 
     /// <summary>All levels of the four tiers, by tier and level.</summary>
     public Dictionary<(int Tier, int Level), Plan> Design()

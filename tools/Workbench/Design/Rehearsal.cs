@@ -12,7 +12,7 @@ internal readonly record struct Outcome(int Coins, int Dishes, int Likes, int Hu
 /// every half second, a slip now and then, and no knowledge of who comes next. A hundred times quicker than the real shift, so that
 /// goals can be set by what players reach; the tests see to it that both come to the same.
 /// </summary>
-internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay level, IReadOnlyList<TableCusOrder> orders, bool hasTips)
+internal sealed class Rehearsal(KitchenPlan at, int[] upgrades, TableGameplay level, IReadOnlyList<TableCusOrder> orders, bool hasTips)
 {
     private const int BareBun = 0;
 

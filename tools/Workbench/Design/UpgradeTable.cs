@@ -6,10 +6,10 @@ internal sealed record Upgrade(int Item, int To, int Coins, int Gems, int Wait, 
 /// <summary>What the kitchen items of a restaurant do and cost at each upgrade level.</summary>
 internal sealed class UpgradeTable
 {
-    private readonly Restaurant at;
+    private readonly KitchenPlan at;
     private readonly Course course;
 
-    public UpgradeTable(Restaurant at)
+    public UpgradeTable(KitchenPlan at)
     {
         (this.at, course) = (at, new Course(at));
         // Pans and plates first, the food for them soon after, and the second upgrades when most levels are known.
@@ -27,7 +27,7 @@ internal sealed class UpgradeTable
     /// <summary>All items, as the game knows them.</summary>
     public Dictionary<int, List<TableUpgrade>> Table { get; }
 
-    public static int Price(Restaurant at, int item, int upgrade)
+    public static int Price(KitchenPlan at, int item, int upgrade)
     {
         var (price, last) = (at.Value(item), 0);
         for (var to = 1; to <= upgrade; to++) last = price = Math.Max((int)MathF.Round(at.Value(item) * Curve.Price(to)), last + 1);
@@ -35,12 +35,12 @@ internal sealed class UpgradeTable
     }
 
     /// <summary>Every upgrade saves a second.</summary>
-    public static int Cook(Restaurant at, int item, int upgrade) => at.Value(item) - upgrade + 1;
+    public static int Cook(KitchenPlan at, int item, int upgrade) => at.Value(item) - upgrade + 1;
 
     public static int Burn(int upgrade) => 7 + upgrade;
 
     /// <summary>The kitchen that a level row asks for ("3_2,5_3"), as upgrade levels by item.</summary>
-    public static int[] Kitchen(Restaurant at, string needToUpgrade)
+    public static int[] Kitchen(KitchenPlan at, string needToUpgrade)
     {
         var kitchen = Enumerable.Repeat(1, at.ItemCount + 1).ToArray();
         foreach (var need in needToUpgrade.Split(',').Select(n => n.Split('_')).Where(n => n.Length == 2)) kitchen[int.Parse(need[0])] = int.Parse(need[1]);

@@ -61,7 +61,7 @@ internal sealed class LevelPlayer
         return new LevelPlayer(shift, player).Play();
     }
 
-    private static ShiftRun Start(Design.Restaurant at, TableGameplay level, int tier, Draft draft)
+    private static ShiftRun Start(KitchenPlan at, TableGameplay level, int tier, Draft draft)
     {
         ShiftRun.Load(at.Id, level.Level, tier);
         // The tables may still hold what the rules made before their last change.
