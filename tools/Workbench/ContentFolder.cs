@@ -35,13 +35,8 @@ internal sealed class ContentFolder(string path, IReadOnlyDictionary<string, str
     /// <summary>The terms of a language with their texts.</summary>
     public Dictionary<string, string> Texts(string language) => Read<Dictionary<string, string>>($"texts/{language}.json");
 
-    public T Table<T>(string name) where T : class => Read<T>($"tables/{name}.json");
-
-    /// <summary>A table of rows by number.</summary>
-    public Dictionary<int, T> Rows<T>(string table) => Table<Dictionary<int, T>>(table);
-
-    /// <summary>A table of lists by number.</summary>
-    public Dictionary<int, List<T>> Lists<T>(string table) => Table<Dictionary<int, List<T>>>(table);
+    /// <summary>What a table says: <c>content.Read(Table.Shop)[3]</c>.</summary>
+    public T Read<T>(Table<T> table) where T : class, new() => Read<T>($"tables/{table.Name}.json");
 
     public string File(string name) => Path.Combine(path, name);
 

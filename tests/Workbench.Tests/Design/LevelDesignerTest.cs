@@ -13,8 +13,8 @@ public sealed class LevelDesignerTest
         var content = ContentFolder.Find();
         foreach (var ((tier, level), plan) in new LevelDesigner(Kitchens.Of(1), every).Design().Where(static plan => plan.Key.Level % every == 0))
         {
-            var row = content.Rows<TableGameplay>($"GamePlay1{tier}")[level];
-            var orders = content.Lists<TableCusOrder>($"Cus_Order1{tier}")[level];
+            var row = content.Read(Table.GamePlay(1, tier))[level];
+            var orders = content.Read(Table.CusOrder(1, tier))[level];
             Assert.True(TableFile.Single(plan.Row) + TableFile.List(plan.Orders) == TableFile.Single(row) + TableFile.List(orders),
                 $"star {tier} of level {level} differs: run \"workbench design\" and commit what it writes");
         }

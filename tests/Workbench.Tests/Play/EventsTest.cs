@@ -228,7 +228,7 @@ public sealed class EventsTest : IAsyncLifetime
         GameSetting.IDWorldMap = world;
         Assert.True(LevelStart.Choose(level));
         var at = Kitchens.All.First(static kitchen => kitchen.Id == GameSetting.IDRestaurant);
-        var row = ContentFolder.Find().Rows<TableGameplay>($"GamePlay{at.Id}{Math.Min(3, GameSetting.Tier_Level + 1)}")[level];
+        var row = ContentFolder.Find().Read(Table.GamePlay(at.Id, Math.Min(3, GameSetting.Tier_Level + 1)))[level];
         var pans = UpgradeTable.Kitchen(at, row.NeedToUpgrade);
         for (var item = 1; item < pans.Length; item++) DataManager.GetDataRes(at.Id).dataUpgrade.SetData(new ModelUpgradeData { id = item, lvl = pans[item] });
         ConnectDB.LoadUnlockFood(at.Id);

@@ -22,7 +22,7 @@ public sealed class LevelPlayerTest
         Assert.InRange(tries.Count(attempt => attempt.IsWon), 4, 10);
 
         var at = Kitchens.Of(restaurant);
-        var orders = ContentFolder.Find().Lists<TableCusOrder>($"Cus_Order{restaurant}1")[level];
+        var orders = ContentFolder.Find().Read(Table.CusOrder(restaurant, 1))[level];
         var paper = new Rehearsal(at, UpgradeTable.Kitchen(at, row.NeedToUpgrade), row, orders, hasTips: true);
         var reached = Enumerable.Range(0, tries.Count).Average(player => paper.Play(player).Of(row.Type));
         Assert.InRange(tries.Average(attempt => attempt.Goal) * row.Goal / reached, 0.93, 1.07);
@@ -52,7 +52,7 @@ public sealed class LevelPlayerTest
         Kitchens.All[0] = at with { Opens = [0, 7, 1, 5, 10] };
         try
         {
-            var orders = ContentFolder.Find().Lists<TableCusOrder>("Cus_Order11")[2].ConvertAll(static _ => new TableCusOrder { IdFood1 = 4 });
+            var orders = ContentFolder.Find().Read(Table.CusOrder(1, 1))[2].ConvertAll(static _ => new TableCusOrder { IdFood1 = 4 });
             Assert.True(LevelPlayer.Try(1, Row(1, 2, tier: 1), tier: 1, new Hands(1), draft: new Draft(orders, new UpgradeTable(Kitchens.Of(1)).Table)).IsWon);
         }
         finally
@@ -67,5 +67,5 @@ public sealed class LevelPlayerTest
         return [.. Enumerable.Range(0, 10).Select(player => LevelPlayer.Try(restaurant, row, tier, new Hands(player, slowness), kitchen))];
     }
 
-    private static TableGameplay Row(int restaurant, int level, int tier) => ContentFolder.Find().Rows<TableGameplay>($"GamePlay{restaurant}{tier}")[level];
+    private static TableGameplay Row(int restaurant, int level, int tier) => ContentFolder.Find().Read(Table.GamePlay(restaurant, tier))[level];
 }

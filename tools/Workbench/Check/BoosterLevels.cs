@@ -9,7 +9,7 @@ internal sealed class BoosterLevels : IRule
 
     public IEnumerable<string> Find(ContentFolder content)
     {
-        var rows = content.Rows<TableBoostShop>("BoostShop");
+        var rows = content.Read(Table.BoostShop);
         const string file = "tables/BoostShop.json";
         if (rows[Booster.Cupcake].LevelUnlock != 7) yield return $"{file}: the cupcake is introduced at level 7";
         int[] scripted = [.. BoosterLesson.All.Select(static lesson => lesson.Number), Booster.QuickService];
@@ -34,7 +34,7 @@ internal sealed class BoosterLevels : IRule
         {
             if ((row.PriceBoost * row.Quantity) - row.BonusX3 <= 0) yield return $"{file}: booster {id} costs nothing";
         }
-        var scripts = content.Table<List<StepTut>>("Tutorials").ConvertAll(script => script.Level);
+        var scripts = content.Read(Table.Tutorials).ConvertAll(script => script.Level);
         if (!scripts.Contains(rows[Booster.DeepBreath].LevelUnlock)) yield return $"tables/Tutorials.json: no script at level {rows[Booster.DeepBreath].LevelUnlock} shows booster 5";
         // Scripts count the second world's levels on from 91.
         if (!scripts.Contains(rows[Booster.QuickService].LevelUnlock - 5)) yield return $"tables/Tutorials.json: no script at level {rows[Booster.QuickService].LevelUnlock - 5} shows booster 4";

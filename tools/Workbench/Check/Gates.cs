@@ -10,7 +10,7 @@ internal sealed class Gates : IRule
         var cards = FirstCards;
         for (var world = 1; world <= 2; world++)
         {
-            var rows = content.Rows<TableControlKey>($"ControlKey_{world}");
+            var rows = content.Read(world == 1 ? Table.ControlKey_1 : Table.ControlKey_2);
             var keys = 0;
             var last = GameData.TotalLevels(world);
             for (var level = 1; level <= last; level++)
@@ -21,11 +21,11 @@ internal sealed class Gates : IRule
                 if (rows[level].Card is >= 1 and <= 3) cards++;
             }
             if (keys < last) yield return $"tables/ControlKey_{world}.json: the end of the world asks for {last} keys, but there are {keys}";
-            var table = world == 1 ? "Mission" : "Mission2";
-            var missions = content.Rows<MisionData>(table);
+            var table = world == 1 ? Table.Mission : Table.Mission2;
+            var missions = content.Read(table);
             var cost = missions.Values.Sum(mission => mission.Card);
-            if (cost > cards) yield return $"tables/{table}.json: all decorations take {cost} cards, but the world brings {cards}";
-            if (world == 1 && missions[1].Card > FirstCards) yield return $"tables/{table}.json: the first decoration takes more cards than a new player has";
+            if (cost > cards) yield return $"tables/{table.Name}.json: all decorations take {cost} cards, but the world brings {cards}";
+            if (world == 1 && missions[1].Card > FirstCards) yield return $"tables/{table.Name}.json: the first decoration takes more cards than a new player has";
             cards -= cost;
         }
     }

@@ -19,27 +19,27 @@ internal sealed class Goods : IRule
 
     private static IEnumerable<(string Table, string Row, IReadOnlyList<int> Kinds, IReadOnlyList<int> Amounts, int[] Paid)> Given(ContentFolder content)
     {
-        foreach (var row in content.Table<List<FirstPurchaseData>>("FirstPurchaseEvent"))
+        foreach (var row in content.Read(Table.FirstPurchaseEvent))
         {
             yield return ("FirstPurchaseEvent", "a row", [row.Type], [row.Quantity], [.. usual, 17]);
         }
-        foreach (var row in content.Table<List<RewardWelcomback>>("WelcomeBack"))
+        foreach (var row in content.Read(Table.WelcomeBack))
         {
             yield return ("WelcomeBack", "a row", [row.Type], [row.Quantity], [.. usual, 13]);
         }
-        foreach (var row in content.Table<List<GiftboxLandmarkData>>("GiftboxLandmark")) yield return ("GiftboxLandmark", $"row {row.ID}", [row.Type], [row.Quantity], usual);
-        foreach (var row in content.Table<List<ItemExchanceCoinData>>("ExchanceCoinShop")) yield return ("ExchanceCoinShop", $"row {row.index}", [row.ID], [row.MaxValue], [.. usual, 17]);
-        foreach (var (day, row) in content.Rows<TableDailyBonus>("DailyBonus").Where(static day => day.Value.Boost != 0)) yield return ("DailyBonus", $"day {day}", [row.Boost], [1], Booster.Numbers);
-        foreach (var (id, row) in content.Rows<TableDailyGift>("GiftDaily")) yield return ("GiftDaily", $"row {id}", [row.Reward], [row.Quantity], usual);
-        foreach (var (id, row) in content.Rows<TableWeeklyGift>("GiftWeekly"))
+        foreach (var row in content.Read(Table.GiftboxLandmark)) yield return ("GiftboxLandmark", $"row {row.ID}", [row.Type], [row.Quantity], usual);
+        foreach (var row in content.Read(Table.ExchanceCoinShop)) yield return ("ExchanceCoinShop", $"row {row.index}", [row.ID], [row.MaxValue], [.. usual, 17]);
+        foreach (var (day, row) in content.Read(Table.DailyBonus).Where(static day => day.Value.Boost != 0)) yield return ("DailyBonus", $"day {day}", [row.Boost], [1], Booster.Numbers);
+        foreach (var (id, row) in content.Read(Table.GiftDaily)) yield return ("GiftDaily", $"row {id}", [row.Reward], [row.Quantity], usual);
+        foreach (var (id, row) in content.Read(Table.GiftWeekly))
         {
             yield return ("GiftWeekly", $"row {id}", Numbers(row.Reward), Numbers(row.Quantity), usual);
         }
-        foreach (var (group, tasks) in content.Lists<TableDailyTask>("DailyTask"))
+        foreach (var (group, tasks) in content.Read(Table.DailyTask))
         {
             foreach (var task in tasks) yield return ("DailyTask", $"task {task.IdTask} of group {group}", [task.RewardType], [task.RewardNum], [.. Booster.Numbers, 14, 15]);
         }
-        foreach (var (set, boxes) in content.Lists<GiftBoxDaily>("DailyTaskGif"))
+        foreach (var (set, boxes) in content.Read(Table.DailyTaskGif))
         {
             foreach (var box in boxes)
             {
@@ -47,38 +47,38 @@ internal sealed class Goods : IRule
                 yield return ("DailyTaskGif", $"box {box.GifBox} of set {set}", gifts.ConvertAll(gift => gift.Item1), gifts.ConvertAll(gift => gift.Item2), usual);
             }
         }
-        foreach (var table in new[] { "MissionBig", "MissionBig2" })
+        foreach (var table in new[] { Table.MissionBig, Table.MissionBig2 })
         {
-            foreach (var (id, row) in content.Rows<MissionBigData>(table))
+            foreach (var (id, row) in content.Read(table))
             {
-                yield return (table, $"row {id}", [row.TypeReward1, row.TypeReward2, row.TypeReward3], [row.NumberReward1, row.NumberReward2, row.NumberReward3], [.. usual, 17]);
+                yield return (table.Name, $"row {id}", [row.TypeReward1, row.TypeReward2, row.TypeReward3], [row.NumberReward1, row.NumberReward2, row.NumberReward3], [.. usual, 17]);
             }
         }
-        foreach (var (level, row) in content.Rows<SeasonPassItemData>("SeasonPass"))
+        foreach (var (level, row) in content.Read(Table.SeasonPass))
         {
             yield return ("SeasonPass", $"the paid side of row {level}", Numbers(row.TypeRewardBuy), Numbers(row.CountRewardBuy), [.. usual, 13, 17, .. profile]);
             yield return ("SeasonPass", $"the free side of row {level}", Numbers(row.TypeRewardFree), Numbers(row.CountRewardFree), [.. usual, 13, 17]);
         }
-        foreach (var row in content.Table<List<LastGiftSSPData>>("SeasonPass_LastGift"))
+        foreach (var row in content.Read(Table.SeasonPass_LastGift))
         {
             yield return ("SeasonPass_LastGift", "the gift", Numbers(row.TypeReward), Numbers(row.CountReward), [.. usual, 13, 17]);
         }
-        var fest = content.Table<FoodFestData>("FoodFest");
+        var fest = content.Read(Table.FoodFest);
         yield return ("FoodFest", "box 1", Numbers(fest.TypeReward1), Numbers(fest.CountReward1), usual);
         yield return ("FoodFest", "box 2", Numbers(fest.TypeReward2), Numbers(fest.CountReward2), usual);
         yield return ("FoodFest", "box 3", Numbers(fest.TypeReward3), Numbers(fest.CountReward3), usual);
-        foreach (var (segment, row) in content.Rows<ItemRewardAdsMap>("RewardAdsMap"))
+        foreach (var (segment, row) in content.Read(Table.RewardAdsMap))
         {
             var (kinds, amounts) = (Numbers(row.LstIDReward.Trim('[', ']')), Numbers(row.LstNumReward.Trim('[', ']')));
             foreach (var (kind, amount) in kinds.Zip(amounts)) yield return ("RewardAdsMap", $"row {segment}", [kind], [amount], [.. usual, 13]);
         }
 
         // Packs say how many there are of each booster.
-        foreach (var (id, row) in content.Rows<TableShop>("Shop")) yield return Pack("Shop", $"row {id}", row.IDBoost, row.AllBoost);
-        foreach (var (id, row) in content.Rows<TableStarterKit>("StarterKit")) yield return Pack("StarterKit", $"kit {id}", row.IDBoost, row.AllBoost);
-        foreach (var (id, row) in content.Rows<TableBundle>("Bundle")) yield return Pack("Bundle", $"row {id}", row.IDBoost, row.AllBoost);
-        foreach (var (id, row) in content.Rows<FeatureData>("FeaturePack")) yield return ("FeaturePack", $"pack {id}", row.LstIDBoost, row.LstQuantityReward, Booster.Numbers);
-        var noAds = content.Table<IAPObject>("NoAdsIAP");
+        foreach (var (id, row) in content.Read(Table.Shop)) yield return Pack("Shop", $"row {id}", row.IDBoost, row.AllBoost);
+        foreach (var (id, row) in content.Read(Table.StarterKit)) yield return Pack("StarterKit", $"kit {id}", row.IDBoost, row.AllBoost);
+        foreach (var (id, row) in content.Read(Table.Bundle)) yield return Pack("Bundle", $"row {id}", row.IDBoost, row.AllBoost);
+        foreach (var (id, row) in content.Read(Table.FeaturePack)) yield return ("FeaturePack", $"pack {id}", row.LstIDBoost, row.LstQuantityReward, Booster.Numbers);
+        var noAds = content.Read(Table.NoAdsIAP);
         yield return ("NoAdsIAP", "the pack", noAds.LstIDBoost, noAds.LstQuantityReward, [.. usual, 13]);
     }
 
@@ -90,7 +90,7 @@ internal sealed class Goods : IRule
 
     // Each video of a row pays one gift. The same kind may come again.
     private static IEnumerable<string> Steps(ContentFolder content) =>
-        from row in content.Rows<ItemRewardAdsMap>("RewardAdsMap").Values
+        from row in content.Read(Table.RewardAdsMap).Values
         let kinds = row.LstIDReward.Split(',').Length
         let amounts = row.LstNumReward.Split(',').Length
         where kinds != row.NumStep || amounts != row.NumStep

@@ -8,7 +8,7 @@ internal sealed class Languages : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
     {
-        var offered = content.Table<TableLanguage>("Language");
+        var offered = content.Read(Table.Language);
         var english = content.Texts("English");
         foreach (var name in content.Names("texts"))
         {

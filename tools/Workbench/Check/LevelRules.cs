@@ -8,7 +8,7 @@ internal sealed class LevelRules : IRule
     public IEnumerable<string> Find(ContentFolder content) =>
         from at in Kitchens.All
         from tier in Enumerable.Range(1, 4)
-        from row in content.Rows<TableGameplay>($"GamePlay{at.Id}{tier}")
+        from row in content.Read(Table.GamePlay(at.Id, tier))
         from fault in Faults(at, row.Key, row.Value)
         select $"tables/GamePlay{at.Id}{tier}.json: level {row.Key} {fault}";
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Reflection;
 using Zestova.Workbench.Design;
 
 namespace Zestova.Workbench.Check;
@@ -11,7 +10,7 @@ internal sealed class MissingRows : IRule
     {
         foreach (var table in Shapes.Tables)
         {
-            var rows = Read(content, table);
+            object rows = content.Read((dynamic)table);
             var missing = table.Missing(rows);
             // Many are counted through, so a gap would end them. Only boosters leave out numbers.
             if (rows is IDictionary { Keys: ICollection<int> { Count: > 0 } keys } && table.Name != nameof(Table.BoostShop)) missing = missing.Union(Enumerable.Range(keys.Min(), keys.Count).Except(keys));
@@ -19,15 +18,15 @@ internal sealed class MissingRows : IRule
         }
         foreach (var at in Kitchens.All)
         {
-            var upgrades = content.Lists<TableUpgrade>($"Upgrade{at.Id}");
+            var upgrades = content.Read(Table.Upgrade(at.Id));
             for (var item = 1; item <= at.ItemCount; item++)
             {
                 if (upgrades.GetValueOrDefault(item)?.Count != at.Top(item)) yield return $"tables/Upgrade{at.Id}.json: item {item} needs {at.Top(item)} rows";
             }
             for (var tier = 1; tier <= 4; tier++)
             {
-                var rows = content.Rows<TableGameplay>($"GamePlay{at.Id}{tier}");
-                var orders = content.Lists<TableCusOrder>($"Cus_Order{at.Id}{tier}");
+                var rows = content.Read(Table.GamePlay(at.Id, tier));
+                var orders = content.Read(Table.CusOrder(at.Id, tier));
                 for (var level = at.First; level <= at.Last; level++)
                 {
                     if (!rows.ContainsKey(level)) yield return $"tables/GamePlay{at.Id}{tier}.json: has no level {level}";
@@ -36,7 +35,4 @@ internal sealed class MissingRows : IRule
             }
         }
     }
-
-    private static object Read(ContentFolder content, ContentTable table) =>
-        typeof(ContentFolder).GetMethod(nameof(ContentFolder.Table))!.MakeGenericMethod(table.Shape).Invoke(content, BindingFlags.DoNotWrapExceptions, null, [table.Name], null)!;
 }

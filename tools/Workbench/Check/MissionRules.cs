@@ -3,18 +3,21 @@ namespace Zestova.Workbench.Check;
 /// <summary>Decoration missions whose first progress doesn't fit them, or big ones that can never be filled.</summary>
 internal sealed class MissionRules : IRule
 {
-    public IEnumerable<string> Find(ContentFolder content)
+    public IEnumerable<string> Find(ContentFolder content) =>
+    [
+        .. Find(content, Table.Mission, Table.ProcessMission, Table.MissionBig, Table.ProcessMissionBig),
+        .. Find(content, Table.Mission2, Table.ProcessMission2, Table.MissionBig2, Table.ProcessMissionBig2),
+    ];
+
+    private static IEnumerable<string> Find(ContentFolder content, Rows<MisionData> small, Table<List<ProcessMission>> start, Rows<MissionBigData> big, Table<List<ProcessMissionBig>> bigStart)
     {
-        foreach (var area in new[] { "", "2" })
+        var missions = content.Read(small).Values.Select(mission => (mission.ID, mission.Phase)).ToList();
+        if (!content.Read(start).ConvertAll(mission => (mission.ID, mission.Phase)).SequenceEqual(missions))
         {
-            var missions = content.Rows<MisionData>("Mission" + area).Values.Select(mission => (mission.ID, mission.Phase)).ToList();
-            if (!content.Table<List<ProcessMission>>("ProcessMission" + area).ConvertAll(start => (start.ID, start.Phase)).SequenceEqual(missions))
-            {
-                yield return $"tables/ProcessMission{area}.json: doesn't have the missions and phases of Mission{area}";
-            }
-            var big = content.Rows<MissionBigData>("MissionBig" + area);
-            if (content.Table<List<ProcessMissionBig>>("ProcessMissionBig" + area).Count != big.Count) yield return $"tables/ProcessMissionBig{area}.json: needs {big.Count} rows";
-            if (big.Values.Sum(mission => mission.CountNeed) > missions.Count) yield return $"tables/MissionBig{area}.json: counts more decorations than there are";
+            yield return $"tables/{start.Name}.json: doesn't have the missions and phases of {small.Name}";
         }
+        var counts = content.Read(big);
+        if (content.Read(bigStart).Count != counts.Count) yield return $"tables/{bigStart.Name}.json: needs {counts.Count} rows";
+        if (counts.Values.Sum(mission => mission.CountNeed) > missions.Count) yield return $"tables/{big.Name}.json: counts more decorations than there are";
     }
 }

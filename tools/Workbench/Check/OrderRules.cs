@@ -7,22 +7,22 @@ internal sealed class OrderRules : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
     {
-        var foods = content.Rows<TableFood>("Food");
+        var foods = content.Read(Table.Food);
         foreach (var at in Kitchens.All)
         {
             for (var tier = 1; tier <= 4; tier++)
             {
-                var table = $"Cus_Order{at.Id}{tier}";
-                foreach (var (level, orders) in content.Lists<TableCusOrder>(table))
+                var table = Table.CusOrder(at.Id, tier);
+                foreach (var (level, orders) in content.Read(table))
                 {
                     foreach (var order in orders)
                     {
                         int[] dishes = [order.IdFood1, order.IdFood2, order.IdFood3];
-                        if (dishes[0] == 0 || (dishes[1] == 0 && dishes[2] != 0)) yield return $"tables/{table}.json: a customer of level {level} leaves out a dish";
+                        if (dishes[0] == 0 || (dishes[1] == 0 && dishes[2] != 0)) yield return $"tables/{table.Name}.json: a customer of level {level} leaves out a dish";
                         foreach (var dish in dishes.Where(dish => dish != 0))
                         {
-                            if (Menu.Items(at.Id, dish).Length == 0) yield return $"tables/{table}.json: level {level} orders dish {dish}, which isn't sold";
-                            else if (Opens(at.Id, dish, foods[at.Id]) > level) yield return $"tables/{table}.json: level {level} orders dish {dish} before it is unlocked";
+                            if (Menu.Items(at.Id, dish).Length == 0) yield return $"tables/{table.Name}.json: level {level} orders dish {dish}, which isn't sold";
+                            else if (Opens(at.Id, dish, foods[at.Id]) > level) yield return $"tables/{table.Name}.json: level {level} orders dish {dish} before it is unlocked";
                         }
                     }
                 }

@@ -5,7 +5,7 @@ internal sealed class StorePrices : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
     {
-        var prices = content.Table<Dictionary<string, double>>("StorePrices");
+        var prices = content.Read(Table.StorePrices);
         foreach (var (table, product) in Products(content).Where(p => !prices.ContainsKey(p.Product))) yield return $"tables/StorePrices.json: has no price for \"{product}\" of {table}";
 
         foreach (var (file, full, sale, badge) in Badges(content))
@@ -20,7 +20,7 @@ internal sealed class StorePrices : IRule
             if (saved % 5 is 1 or 2) yield return $"tables/StorePrices.json: \"{full}sale\" is {saved}% cheaper than \"{full}\", but its tag says -{(saved + 4) / 5 * 5}%";
         }
         // "Save 9%" stands where a gem costs 9% less than in the smallest heap.
-        var shop = content.Rows<TableShop>("Shop");
+        var shop = content.Read(Table.Shop);
         double Gem(int heap) => prices[$"gem0{heap}"] / shop[heap < 7 ? heap : heap + 10].Gems2;
         for (var heap = 1; heap <= 8; heap++)
         {
@@ -31,18 +31,18 @@ internal sealed class StorePrices : IRule
     }
 
     private static IEnumerable<(string Table, string Product)> Products(ContentFolder content) =>
-        [.. Named(content.Rows<TableKeyIAP>("KeysIAPGem")[1]).Select(product => ("KeysIAPGem", product)),
-            .. Named(content.Rows<TableKeyBundleIAP>("KeysIAPBundle")[1]).Select(product => ("KeysIAPBundle", product))];
+        [.. Named(content.Read(Table.KeysIAPGem)[1]).Select(product => ("KeysIAPGem", product)),
+            .. Named(content.Read(Table.KeysIAPBundle)[1]).Select(product => ("KeysIAPBundle", product))];
 
     private static IEnumerable<string> Named(object row) => row.GetType().GetFields().Select(field => field.GetValue(row)).OfType<string>().Where(product => product.Length > 0);
 
     private static IEnumerable<(string File, string Full, string Sale, int Badge)> Badges(ContentFolder content)
     {
-        var shop = content.Rows<TableShop>("Shop");
+        var shop = content.Read(Table.Shop);
         yield return ("Shop", "welcomepack", "welcomepacksale", shop[13].Bonus);
         yield return ("Shop", "supperwelcomepack", "supperwelcomepacksale", shop[14].Bonus);
         yield return ("Shop", "megawelcomepack", "megawelcomepacksale", shop[16].Bonus);
-        yield return ("NoAdsIAP", "removeads", "removeadsale", content.Table<IAPObject>("NoAdsIAP").Bonus);
-        foreach (var (id, pack) in content.Rows<FeatureData>("FeaturePack")) yield return ("FeaturePack", $"featurepack0{id}", $"featurepack0{id}sale", pack.Bonus);
+        yield return ("NoAdsIAP", "removeads", "removeadsale", content.Read(Table.NoAdsIAP).Bonus);
+        foreach (var (id, pack) in content.Read(Table.FeaturePack)) yield return ("FeaturePack", $"featurepack0{id}", $"featurepack0{id}sale", pack.Bonus);
     }
 }

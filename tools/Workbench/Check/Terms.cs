@@ -39,16 +39,16 @@ internal sealed partial class Terms : IRule
 
     private static IEnumerable<(string Table, string Term)> Asked(ContentFolder content)
     {
-        foreach (var step in content.Table<List<StepTut>>("Tutorials").SelectMany(script => script.StepTutorialLevel).Where(step => step.ShowConverstion != 0)) yield return ("Tutorials", step.keyI2);
-        foreach (var step in content.Table<List<MyArray>>("MoreTutorialGP").SelectMany(tutorial => tutorial.StepTutorial)) yield return ("MoreTutorialGP", step.Text);
-        foreach (var task in content.Lists<TableDailyTask>("DailyTask").Values.SelectMany(group => group)) yield return ("DailyTask", $"DailyTask/DailyName{task.IdTask}");
-        foreach (var id in content.Rows<TableAchievement>("Achievement").Keys) yield return ("Achievement", $"Achievement/AchieName{id}");
+        foreach (var step in content.Read(Table.Tutorials).SelectMany(script => script.StepTutorialLevel).Where(step => step.ShowConverstion != 0)) yield return ("Tutorials", step.keyI2);
+        foreach (var step in content.Read(Table.MoreTutorialGP).SelectMany(tutorial => tutorial.StepTutorial)) yield return ("MoreTutorialGP", step.Text);
+        foreach (var task in content.Read(Table.DailyTask).Values.SelectMany(group => group)) yield return ("DailyTask", $"DailyTask/DailyName{task.IdTask}");
+        foreach (var id in content.Read(Table.Achievement).Keys) yield return ("Achievement", $"Achievement/AchieName{id}");
         foreach (var booster in Booster.All)
         {
             foreach (var term in (string[])[$"Boost_{booster.Number}", booster.About, booster.AboutInShift]) yield return ("BoostShop", term);
         }
         foreach (var item in KitchenItems.All) yield return ($"Upgrade{item.Restaurant}", item.Term);
-        foreach (var id in content.Rows<MisionData>("Mission").Keys) yield return ("Mission", $"Decorate/MissionContent{id}");
-        foreach (var id in content.Rows<MisionData>("Mission2").Keys) yield return ("Mission2", $"Decorate2/{id}");
+        foreach (var id in content.Read(Table.Mission).Keys) yield return ("Mission", $"Decorate/MissionContent{id}");
+        foreach (var id in content.Read(Table.Mission2).Keys) yield return ("Mission2", $"Decorate2/{id}");
     }
 }

@@ -5,11 +5,11 @@ internal sealed class TutorialRules : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
     {
-        var written = content.Table<List<MyArray>>("MoreTutorialGP").ConvertAll(tutorial => tutorial.Type);
+        var written = content.Read(Table.MoreTutorialGP).ConvertAll(tutorial => tutorial.Type);
         var known = Enum.GetNames<TypeMoreTutorial>()[1..];
         foreach (var name in known.Except(written)) yield return $"tables/MoreTutorialGP.json: lacks {name}";
         foreach (var name in written.Except(known)) yield return $"tables/MoreTutorialGP.json: nobody plays {name}";
-        foreach (var script in content.Table<List<StepTut>>("Tutorials"))
+        foreach (var script in content.Read(Table.Tutorials))
         {
             foreach (var (number, step) in script.StepTutorialLevel.Index())
             {

@@ -12,7 +12,7 @@ internal sealed class UpgradeRules : IRule
             var file = $"tables/Upgrade{at.Id}.json";
             var ranks = new HashSet<int>();
             var made = new UpgradeTable(at);
-            foreach (var (item, rows) in content.Lists<TableUpgrade>($"Upgrade{at.Id}"))
+            foreach (var (item, rows) in content.Read(Table.Upgrade(at.Id)))
             {
                 var unlock = rows[0].levelUnlock;
                 if (rows.Exists(row => row.levelUnlock != unlock)) yield return $"{file}: item {item} opens at different levels";

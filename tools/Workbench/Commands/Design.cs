@@ -41,16 +41,16 @@ internal sealed class Design : ICommand
         foreach (var at in Kitchens.All)
         {
             var upgrades = new UpgradeTable(at);
-            var known = content.Has($"tables/Upgrade{at.Id}.json") ? content.Lists<TableUpgrade>($"Upgrade{at.Id}") : [];
+            var known = content.Has($"tables/Upgrade{at.Id}.json") ? content.Read(Table.Upgrade(at.Id)) : [];
             tables[$"Upgrade{at.Id}"] = TableFile.KeyedLists(Enumerable.Range(1, at.ItemCount).Select(item => (item, upgrades.Rows(item, known.GetValueOrDefault(item)?[0].NameItem ?? texts[$"Upgrade/Res{at.Id}Item{item}"]))));
         }
         tables["Food"] = TableFile.Keyed(Kitchens.All.Select(at => (at.Id, Foods(at))));
         var combo = Curve.ComboCoins;
         tables["CoinCombo"] = TableFile.Single(new TableCoinCombo { Combo3 = combo[0], Combo4 = combo[1], Combo5 = combo[2], Combo6 = combo[3], Combo7 = combo[4], Combo8 = combo[5] });
         for (var world = 1; world <= 2; world++) tables[$"ControlKey_{world}"] = TableFile.Keyed(Keys(courses, world));
-        foreach (var area in new[] { "", "2" })
+        foreach (var (missions, start) in new[] { (Table.Mission, Table.ProcessMission), (Table.Mission2, Table.ProcessMission2) })
         {
-            tables["ProcessMission" + area] = TableFile.List(content.Rows<MisionData>("Mission" + area).Values.Select(mission => new ProcessMission { ID = mission.ID, Phase = mission.Phase }));
+            tables[start.Name] = TableFile.List(content.Read(missions).Values.Select(mission => new ProcessMission { ID = mission.ID, Phase = mission.Phase }));
         }
         return tables;
     }

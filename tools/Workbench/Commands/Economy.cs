@@ -16,7 +16,7 @@ internal sealed class Economy : ICommand
         Console.WriteLine("restaurant  star 1  star 2  star 3                    steps   coins    gems   of income   first   second");
         foreach (var at in Kitchens.All)
         {
-            var upgrades = content.Lists<TableUpgrade>($"Upgrade{at.Id}");
+            var upgrades = content.Read(Table.Upgrade(at.Id));
             var income = Enumerable.Range(1, 3).Select(tier => Income(content, at, tier)).ToList();
             var steps = upgrades.Values.SelectMany(rows => rows.Skip(1)).ToList();
             var cost = steps.Sum(step => step.Price);
@@ -31,8 +31,8 @@ internal sealed class Economy : ICommand
     /// <summary>What a won or lost shift of this tier brings on average, with the upgrades that its levels ask for.</summary>
     private static float Income(ContentFolder content, KitchenPlan at, int tier)
     {
-        var orders = content.Lists<TableCusOrder>($"Cus_Order{at.Id}{tier}");
-        return content.Rows<TableGameplay>($"GamePlay{at.Id}{tier}").Values.Average(level =>
+        var orders = content.Read(Table.CusOrder(at.Id, tier));
+        return content.Read(Table.GamePlay(at.Id, tier)).Values.Average(level =>
         {
             var rehearsal = new Rehearsal(at, UpgradeTable.Kitchen(at, level.NeedToUpgrade), level, orders[level.Level], Curve.HasTips(at.World, level.Level, tier));
             return (float)Enumerable.Range(0, Players).Average(seed => rehearsal.Play(seed).Coins);

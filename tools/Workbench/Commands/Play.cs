@@ -27,7 +27,7 @@ internal sealed class Play : ICommand
         {
             Console.WriteLine($"star {tier}    won at first   goal   hungry   idle   empty   gap   left at the goal");
             var wins = 0;
-            foreach (var (level, row) in ContentFolder.Find().Rows<TableGameplay>($"GamePlay{restaurant}{tier}").Where(row => levels.Contains(row.Key)))
+            foreach (var (level, row) in ContentFolder.Find().Read(Table.GamePlay(restaurant, tier)).Where(row => levels.Contains(row.Key)))
             {
                 var first = seed + (Players * (level + (200 * tier)));
                 var kitchen = Owned(row, tier);

@@ -155,7 +155,7 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
     {
         var next = Job();
         var restaurant = GameSetting.RestaurantOf(World, next);
-        var level = ContentFolder.Find().Rows<TableGameplay>($"GamePlay{restaurant}{DataManager.GetLevelStage(World, next) + 1}")[next];
+        var level = ContentFolder.Find().Read(Table.GamePlay(restaurant, DataManager.GetLevelStage(World, next) + 1))[next];
         var needs = UpgradeTable.Kitchen(Kitchens.Of(restaurant), level.NeedToUpgrade);
         while (Best() is { Next: { } price } item && ManageUpgrade.Buy(item, price.Price, price.Price2)) { }
 
