@@ -58,6 +58,21 @@ public abstract class GameTest : IDisposable
         }
     }
 
+    /// <summary>Taps a thing with the finger, then lets the game run. What lies over it has the tap.</summary>
+    protected void Tap(Node? thing, float seconds = 1f / 60)
+    {
+        Assert.NotNull(thing);
+        App.Stage.Input.Tap(Middle(thing));
+        Step(seconds);
+    }
+
+    /// <summary>The middle of a thing, on the canvas.</summary>
+    protected static Vector2 Middle(Node thing) => thing.ToStage((Spot.Center - thing.Pivot) * thing.Size);
+
+    /// <summary>The newest button with this word that can be seen.</summary>
+    protected static TextButton? ButtonOf(string term, Node? place = null) =>
+        (place ?? App.Stage.Root).FindAll<TextButton>().LastOrDefault(button => button.IsAwake && button.Label.Text == Texts.Of(term));
+
     /// <summary>Closes all reward boxes that are there or follow.</summary>
     /// <param name="seconds">After each of them.</param>
     protected void CloseBoxes(float seconds = 0.1f)

@@ -15,8 +15,6 @@ public sealed partial class MonkeyTest
             && IsOnScreen(Middle(node)) && App.Stage.Input.At(Middle(node)) == node),
     ];
 
-    internal static Vector2 Middle(Node node) => node.ToStage((Spot.Center - node.Pivot) * node.Size);
-
     private static bool IsOnScreen(Vector2 point) => MathF.Abs(point.X) < 640 && MathF.Abs(point.Y) < 360;
 
     private void Act(ref double end)

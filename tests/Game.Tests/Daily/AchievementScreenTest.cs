@@ -83,8 +83,7 @@ public sealed class AchievementScreenTest : ResultTest
         Store.SetScoreAchiment(DataAchievement.Gems, ConnectDB.tableAchievement[DataAchievement.Gems].Level1 - 1);
         Open("Prefabs/UIAchievements");
         Step(1);
-        Buttons(Texts.Of("Clam")).First().Tap();
-        Step(3);
+        Tap(Buttons(Texts.Of("Clam")).First(), 3);
         BoxReward2020.Instance!.Close();
         Step(2);
         Assert.Equal(2, Buttons(Texts.Of("Clam")).Count());
@@ -141,8 +140,7 @@ public sealed class AchievementScreenTest : ResultTest
         Store.SetScoreAchiment(last, ConnectDB.tableAchievement[last].Level1);
         var notice = Templates.Create<achievementNotice>("Prefabs/achievement", UIController.Instance.Node)!;
         Step(1);
-        notice.Node.FindFirst<Button>()!.Tap();
-        Step(1);
+        Tap(notice.Node.FindFirst<Button>(), 1);
         Assert.Contains(App.Stage.Root.FindAll<AchievementItem>(), row => row.IsActive && row.archivnetType == last);
     }
 

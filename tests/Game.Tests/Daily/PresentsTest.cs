@@ -68,8 +68,7 @@ public sealed class PresentsTest : ResultTest
         Time.Advance(TimeSpan.FromHours(35.999));
         Open("Prefabs/DailyBonus");
         Step(1);
-        Buttons("x2").Single().Tap();
-        Step(6);
+        Tap(Buttons("x2").Single(), 6);
         Assert.Equal((ahead == 0, 3), (LoginBonus.IsDue, LoginBonus.Day));
     }
 

@@ -130,8 +130,7 @@ public sealed class TaskScreenTest : ResultTest
         Screen.Node.FindAll<Button>().Single(static button => button.Name == "Gift3").Tap();
         Step(0.5f);
         Assert.NotNull(ReviewRewardMSB.Instance);
-        App.Stage.Input.Tap(Screen.Node.FindFirst<Panel>()!.Close!.StagePosition);
-        Step(1);
+        Tap(Screen.Node.FindFirst<Panel>()!.Close, 1);
         Assert.Null(DailyTaskController.Instance);
     }
 

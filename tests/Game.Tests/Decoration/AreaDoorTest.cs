@@ -9,7 +9,7 @@ public sealed class AreaDoorTest : GameTest
     public void TheRoundButtonLeadsIntoTheGardenOrToTheChoice(int world, int level, Type? popup)
     {
         Arrive(world, level);
-        Tap(ButtonMap.Instance!.Find("decorate")!);
+        Tap(ButtonMap.Instance!.Find("decorate"));
         Step(1.9f);
         Assert.Equal(popup, UIController.Instance.Newest?.GetType());
         Assert.Equal(popup is null, DecorateController.Instance is not null);
@@ -21,7 +21,7 @@ public sealed class AreaDoorTest : GameTest
         }
         if (DecorateController.Instance is null) return;
         Step(2);
-        Tap(ButtonMap.Instance!.Find("map")!);
+        Tap(ButtonMap.Instance!.Find("map"));
         Step(3);
         Assert.Equal(world, Scenes.CurrentIndex);
         Assert.Equal(world, GameSetting.IDWorldMap);
@@ -47,7 +47,7 @@ public sealed class AreaDoorTest : GameTest
             if (TutorialManage.Instance!.AskedFor is { } place) App.Stage.Input.Tap(place);
             // The chef waits until another look was tried on, or the gate itself was tapped.
             else if (SelectOptionController.Instance is { } book) Tap(App.Stage.Root.FindAll<LookPage>()[book.Option % 3]);
-            else if (DecorateController.Instance is { } area && area.State.IsBuilt(1)) Tap(area.lstClone[0], new Vector2(0, 100));
+            else if (DecorateController.Instance is { } area && area.State.IsBuilt(1)) App.Stage.Input.Tap(area.lstClone[0].ToStage(new Vector2(0, 100)));
             for (var part = 0; part < 10; part++)
             {
                 Step(0.05f);
@@ -103,11 +103,5 @@ public sealed class AreaDoorTest : GameTest
         if (!isTaught) MoreTutorialBase.Forget(TypeMoreTutorial.TutorialDecorate);
         Scenes.Open(world);
         Step(1);
-    }
-
-    private void Tap(Node node, Vector2 at = default)
-    {
-        App.Stage.Input.Tap(node.ToStage(at));
-        Step();
     }
 }

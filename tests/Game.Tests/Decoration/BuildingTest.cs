@@ -112,8 +112,7 @@ public sealed partial class BuildingTest : GameTest
         SendACard();
         MissionController.Instance!.Node.FindFirst<TabCard>()!.Show(1);
         // The gift's video would hide the book.
-        MissionController.Instance.Node.FindAll<TextButton>().First(static button => button.IsAwake).Tap();
-        Step(2);
+        Tap(MissionController.Instance.Node.FindAll<TextButton>().First(static button => button.IsAwake), 2);
         Assert.Equal((true, null, null), (SelectOptionController.Instance is not null, MissionController.Instance, App.Stage.Root.FindFirst<PracticeVideo>()));
     }
 

@@ -48,8 +48,7 @@ public sealed class PrizeTest : GameTest
         (isThere, losesAnswers) = (true, true);
         Tournament.Open();
         Step(1);
-        EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>().First(static row => row is { IsOwn: true, IsAwake: true }).FindAll<Button>()[^1].Tap();
-        Step(1);
+        Tap(EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>().First(static row => row is { IsOwn: true, IsAwake: true }).FindAll<Button>()[^1], 1);
         (isThere, losesAnswers) = (false, false);
         if (deed == Deed.ClosesAll) CloseAll();
         if (deed == Deed.Leaves) Scenes.Open(3);

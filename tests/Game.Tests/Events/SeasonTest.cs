@@ -117,10 +117,8 @@ public sealed class SeasonTest : GameTest
         Step(2);
         if (isLate) PracticeStore.Instance.Delay = 20;
         var offer = App.Stage.Root.FindFirst<IAPSeasonPass>()!;
-        offer.Node.FindAll<TextButton>()[^1].Tap();
-        Step(1);
-        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
-        Step(isLate ? 10 : 0.3f);
+        Tap(offer.Node.FindAll<TextButton>()[^1], 1);
+        Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], isLate ? 10 : 0.3f);
         if (isLate) offer.Close();
         Step(isLate ? 14 : 4);
         Assert.Equal((true, true), (Season.IsBought, IsLocked()));

@@ -37,8 +37,7 @@ public sealed class PaidOnceTest : GameTest
     public void TheRecordTellsWhereAGiftCameFrom(string path, string line)
     {
         GameSetting.IDWorldMap = 1;
-        Open(path, "")!.Tap();
-        Step(8);
+        Tap(Open(path, ""), 8);
         Assert.Contains(LocalTrace.Recent, change => change.ToString().StartsWith(line, StringComparison.Ordinal));
     }
 

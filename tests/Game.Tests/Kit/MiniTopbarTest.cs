@@ -241,8 +241,7 @@ public sealed class MiniTopbarTest : GameTest
     {
         BoxReward2020.Show([(REWARD_TYPE.Gems, 5)]);
         Step(3);
-        App.Stage.Input.Tap(MiniTopbar.Instance!.imgGem.StagePosition);
-        Step(2);
+        Tap(MiniTopbar.Instance!.imgGem, 2);
         Assert.Equal((null, null), (BoxReward2020.Instance, ShopController.Instance));
     }
 

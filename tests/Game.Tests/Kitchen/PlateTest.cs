@@ -82,8 +82,7 @@ public sealed class PlateTest : KitchenTest
         {
             Step(0.1f);
             var before = Audio.Time;
-            App.Stage.Input.Tap(thing.StagePosition);
-            Step();
+            Tap(thing);
             Assert.True(clips.Any(clip => clip!.LastPlayed >= before), $"{thing.Name} is silent");
         });
     }

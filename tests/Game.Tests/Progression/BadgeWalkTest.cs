@@ -44,8 +44,7 @@ public sealed class BadgeWalkTest : GameTest
             if (UIController.Instance.Newest is null)
             {
                 if (Buttons.FirstOrDefault(button => button.Line.Name == name) is not { HasBadge: true } button) return;
-                button.Tap();
-                Step(1.5f);
+                Tap(button, 1.5f);
             }
             if (TutorialManage.Instance?.AskedFor is { } place)
             {
@@ -54,7 +53,7 @@ public sealed class BadgeWalkTest : GameTest
             else if (MonkeyTest.Reachable().Where(static node => node is not (RoundButton or CurrencyBar or Button { Face.Source: "ui/close" })).MinBy(node => tried.GetValueOrDefault(Look(node))) is { } next)
             {
                 tried[Look(next)] = tried.GetValueOrDefault(Look(next)) + 1;
-                App.Stage.Input.Tap(MonkeyTest.Middle(next));
+                App.Stage.Input.Tap(Middle(next));
             }
             Step(1);
         }
@@ -75,7 +74,7 @@ public sealed class BadgeWalkTest : GameTest
         {
             // What can't be left now asks for something first.
             if (TutorialManage.Instance?.AskedFor is { } place) App.Stage.Input.Tap(place);
-            else if (i % 4 == 3 && MonkeyTest.Reachable().LastOrDefault() is { } last) App.Stage.Input.Tap(MonkeyTest.Middle(last));
+            else if (i % 4 == 3 && MonkeyTest.Reachable().LastOrDefault() is { } last) App.Stage.Input.Tap(Middle(last));
             else App.Stage.Input.Press(Key.Escape);
             Step(1);
         }

@@ -64,8 +64,7 @@ public sealed class ButtonMapTest : GameTest
         Step(2);
         UIController.Instance.InitSetting();
         Step(1);
-        App.Stage.Input.Tap(ButtonMap.Instance!.Find("shop")!.StagePosition);
-        Step(1);
+        Tap(ButtonMap.Instance!.Find("shop"), 1);
         Assert.IsType<SettingControler>(UIController.Instance.Newest);
     }
 
@@ -77,7 +76,7 @@ public sealed class ButtonMapTest : GameTest
     {
         Services.Add(new SkeletonIRVExample());
         WorldMapScene.LivelyDay(level);
-        DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_DECORATE, 1);
+        MoreTutorialBase.SkipAll();
         Scenes.Open(GameConstan.id_map1);
         Step(2);
         // Teams need a server, once they are open. The menu opens no screen.
@@ -86,8 +85,7 @@ public sealed class ButtonMapTest : GameTest
         Assert.Contains(buttons, static button => button.Line.Name == "settings");
         foreach (var button in buttons)
         {
-            button.Tap();
-            Step(1);
+            Tap(button, 1);
             var popup = UIController.Instance.Newest as UIPopup;
             Assert.True(popup is not null, $"{button.Line.Name} opens nothing");
             popup.HidePopup();
@@ -106,26 +104,20 @@ public sealed class ButtonMapTest : GameTest
         var map = ButtonMap.Instance!;
         string[] inside = ["achievements", "backpack"];
         var places = inside.Select(name => map.Find(name)!.Position).ToArray();
-        Tap("menu");
+        Tap(map.Find("menu"), 2);
         Assert.All(inside, name => Assert.Null(map.Find(name)));
         // What is won now has a place to fly to all the same.
         Assert.Equal(map.Find("menu"), TopBarMap.Instance!.PlaceOf(REWARD_TYPE.Cupcake));
-        Tap("menu");
+        Tap(map.Find("menu"), 2);
         Assert.Equal(places, inside.Select(name => map.Find(name)!.Position));
-        Tap("achievements");
+        Tap(map.Find("achievements"), 2);
         Assert.IsType<AchievementControl>(UIController.Instance.Newest).Close();
         Step(2);
         Assert.Equal(Vector2.One, map.Find("achievements")!.Scale);
-        Tap("backpack");
+        Tap(map.Find("backpack"), 2);
         Assert.IsType<BackpackController>(UIController.Instance.Newest).Close();
         Step(2);
         Assert.All(inside, name => Assert.Null(map.Find(name)));
-
-        void Tap(string name)
-        {
-            App.Stage.Input.Tap(map.Find(name)!.StagePosition);
-            Step(2);
-        }
     }
 
     [Fact]
@@ -205,8 +197,7 @@ public sealed class ButtonMapTest : GameTest
         Templates.Prepare("Map1", "end");
         Scenes.Open(GameConstan.id_map1);
         Step(2);
-        App.Stage.Root.FindFirst<TopBarMap>()!.Node.FindFirst<Button>()!.Tap();
-        Step(1);
+        Tap(App.Stage.Root.FindFirst<TopBarMap>()!.Node.FindFirst<Button>(), 1);
         var bubble = App.Stage.Root.FindFirst<UIWarningHandle>()!.Node.FindFirst<Button>()!;
         Assert.Equal(bubble, App.Stage.Input.At(bubble.ToStage(new Vector2(-110, 0))));
     }

@@ -30,8 +30,7 @@ public sealed class MapVideoTest : GameTest
         UIController.Instance.InitWatchVideo();
         Step(1);
         var gift = App.Stage.Root.FindFirst<ItemRewardPopup>()!.Value;
-        App.Stage.Root.FindFirst<PopupWatchVideo>()!.Node.FindAll<TextButton>().First(static button => button.Label.Text == "x2").Tap();
-        Step(8);
+        Tap(App.Stage.Root.FindFirst<PopupWatchVideo>()!.Node.FindAll<TextButton>().First(static button => button.Label.Text == "x2"), 8);
         var shown = App.Stage.Root.FindFirst<PopupWatchVideo>()!.Node;
         Assert.Equal((2 * gift, 1), (shown.FindFirst<ItemRewardPopup>()!.Value, shown.FindAll<TextButton>().Count()));
         Step(12);

@@ -13,8 +13,7 @@ public sealed class UnlockNewWorldTest : GameTest
         Assert.Null(UIController.Instance.Newest);
         var sign = App.Stage.Root.FindFirst<NextWorldSign>()!;
         Assert.True(sign.FindFirst<Pointer>()!.IsAwake);
-        App.Stage.Input.Tap(sign.StagePosition);
-        Step(1);
+        Tap(sign, 1);
         var gems = GameConstan.GetGem();
         var claim = UIController.Instance.Newest!.Node.FindAll<TextButton>().Single();
         for (var taps = 0; taps < 2; taps++) claim.Tap();

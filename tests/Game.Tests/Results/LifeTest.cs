@@ -31,8 +31,7 @@ public sealed class LifeTest : ResultTest
         var lost = Open("Prefab/LevelFailed").Node;
         Step(1);
         Assert.Contains(lost.FindAll<Label>(), static label => label.Text == "271");
-        lost.FindAll<Button>().Single(static button => button.FindAll<Picture>().Any(static picture => picture.Source == "ui/upgrade")).Tap();
-        Step(1);
+        Tap(lost.FindAll<Button>().Single(static button => button.FindAll<Picture>().Any(static picture => picture.Source == "ui/upgrade")), 1);
         Assert.Null(GameLost.Instance);
         // Whoever presses twice doesn't leave what he hasn't seen.
         App.Stage.Input.Press(Key.Escape);
@@ -69,8 +68,7 @@ public sealed class LifeTest : ResultTest
         Open("UI/Gameplay/WarningPause");
         Step(1);
         var (before, words) = (Festival.Score, App.Stage.Root.FindFirst<WarningPause>()!.Node.FindAll<Label>().Select(static label => label.Text).ToArray());
-        Buttons(Texts.Of("Pause/Leave")).Single().Tap();
-        Step(1);
+        Tap(Buttons(Texts.Of("Pause/Leave")).Single(), 1);
         Assert.True(Festival.Score < before);
         Assert.Contains($"{Festival.Score - before}", words);
     }
@@ -97,8 +95,7 @@ public sealed class LifeTest : ResultTest
         Step(1);
         Assert.Null(GameManage.Instance);
 
-        Buttons(Texts.Of("Lives/PlusOne")).Single().Tap();
-        Step(1);
+        Tap(Buttons(Texts.Of("Lives/PlusOne")).Single(), 1);
         Assert.Equal((0, 1), (GameConstan.GetGem(), GameConstan.GetHeart()));
         Assert.NotNull(GameManage.Instance);
     }
@@ -131,8 +128,7 @@ public sealed class LifeTest : ResultTest
         Step(14);
         GameConstan.AddHeart(1, "");
         Step(2);
-        App.Stage.Input.Tap(MonkeyTest.Middle(Buttons(Texts.Of("Lose/TryAgain")).Single()));
-        Step(1);
+        Tap(Buttons(Texts.Of("Lose/TryAgain")).Single(), 1);
         Assert.NotNull(GameManage.Instance);
     }
 

@@ -91,8 +91,7 @@ public sealed class OffersTest : ResultTest
             Step(seconds);
             var button = lost.Node.FindAll<Button>().Single(static button => button.Face?.Source == "ui/button-yellow");
             var shown = button.FindAll<Picture>().Select(static picture => picture.Source).Single(static picture => picture.StartsWith("ui/icons/", StringComparison.Ordinal));
-            button.Tap();
-            Step(4);
+            Tap(button, 4);
             Assert.Equal(shown, $"ui/icons/boost_{Array.IndexOf(GameSetting.TimedBoosts, true)}");
             lost.Node.DestroyNow();
             Array.Clear(GameSetting.TimedBoosts);
@@ -147,15 +146,13 @@ public sealed class OffersTest : ResultTest
         Open(offer).Close();
         Step(1);
         // The offer has such a button, too.
-        Buttons(Texts.Of("DontGiveUp/Keep")).Last().Tap();
-        Step(1);
+        Tap(Buttons(Texts.Of("DontGiveUp/Keep")).Last(), 1);
         Assert.Equal([lost], Shift.Heard);
         Assert.NotNull(ContinueOffer.Open);
 
         ContinueOffer.Open!.Close();
         Step(1);
-        Buttons(Texts.Of("DontGiveUp/GiveUp")).Single().Tap();
-        Step(1);
+        Tap(Buttons(Texts.Of("DontGiveUp/GiveUp")).Single(), 1);
         Assert.Equal([lost, lost], Shift.Heard);
         Assert.Null(ContinueOffer.Open);
     }
@@ -181,8 +178,7 @@ public sealed class OffersTest : ResultTest
         PracticeAds.Instance.HasAds = false;
         Open("UI/Gameplay/NeedBuyTime");
         Step(1);
-        Buttons(Texts.Of("watch")).Single().Tap();
-        Step(0.2f);
+        Tap(Buttons(Texts.Of("watch")).Single(), 0.2f);
         App.Stage.Input.Press(Key.Escape);
         Step(0.1f);
         PracticeAds.Instance.HasAds = true;
@@ -199,8 +195,7 @@ public sealed class OffersTest : ResultTest
         DataManager.m_DataCurrency.Boost8 = 0;
         Open("UI/Gameplay/NeedBuyTime");
         Step(1);
-        Buttons(Texts.Of(word)).First().Tap();
-        Step(1);
+        Tap(Buttons(Texts.Of(word)).First(), 1);
         foreach (var pause in (float[])[0.2f, 1])
         {
             App.Stage.Input.Press(Key.Escape);

@@ -36,8 +36,7 @@ public sealed class WinTest : ResultTest
         GameWin.Instance!.Close();
         GameWin.Instance.Close();
         Step(1);
-        App.Stage.Input.Tap(MiniTopbar.Instance!.imgCoin.StagePosition);
-        Step(2);
+        Tap(MiniTopbar.Instance!.imgCoin, 2);
         Assert.Equal(paid, Balances);
         Assert.Equal(["Leave"], Shift.Heard);
         Assert.Null(ShopController.Instance);

@@ -16,9 +16,8 @@ public sealed class LateGiftTest : ServedTest
         LoseFirst(back);
         UIController.Instance.InitUIMailbox();
         Step(1);
-        App.Stage.Root.FindFirst<EmailItem>()!.Tap();
-        Button("Clam")!.Tap();
-        Step(1);
+        Tap(App.Stage.Root.FindFirst<EmailItem>(), 1);
+        Tap(ButtonOf("Clam"), 1);
         App.Stage.Input.Press(Key.Escape);
         Step(0.2f);
         App.Stage.Root.FindFirst<MailManage>()!.Close();

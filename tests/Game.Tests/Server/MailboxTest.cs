@@ -133,7 +133,7 @@ public sealed class MailboxTest : GameTest
         GameSetting.datas = [.. Enumerable.Range(1, 4).Select(static id => new EmailData(id, email_type: EMAIL_TYPE.GIFT, sent_by: "Social", gift: OneLife))];
         var tab = UIController.Instance.Node.AddChild(new SocialMail(880, 420));
         Step();
-        var place = MonkeyTest.Middle(tab.FindFirst<TextButton>()!);
+        var place = Middle(tab.FindFirst<TextButton>()!);
         for (var tap = 0; tap < 4; tap++)
         {
             App.Stage.Input.Tap(place);

@@ -16,8 +16,7 @@ public sealed class PlayTogetherTest : ServedTest
         Step(1);
         var popup = App.Stage.Root.FindFirst<PlayTogether>()!;
         popup.Node.FindFirst<TextField>()!.Text = typed;
-        popup.Node.FindFirst<TextButton>()!.Tap();
-        Step(0.1f);
+        Tap(popup.Node.FindFirst<TextButton>(), 0.1f);
         await WaitUntil(() => popup.Node.FindFirst<TextButton>()!.IsEnabled);
         Assert.Equal((isThere ? typed : "kitchen.example.com", !isThere), (DataUtils.GetString("GameServer"), App.Stage.Root.FindFirst<TipText>() is not null));
     }

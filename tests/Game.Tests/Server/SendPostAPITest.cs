@@ -69,8 +69,7 @@ public sealed class SendPostAPITest : GameTest
 
         void TryAgain()
         {
-            Assert.Single(App.Stage.Root.FindAll<UINoInternetHandle>()).Node.FindAll<TextButton>().Single().Tap();
-            Step(1);
+            Tap(Assert.Single(App.Stage.Root.FindAll<UINoInternetHandle>()).Node.FindAll<TextButton>().Single(), 1);
         }
     }
 
@@ -191,8 +190,7 @@ public sealed class SendPostAPITest : GameTest
         FakeServer.Answer("email_user_claim_gift");
         Unanswered.AskAgain();
         Step(1);
-        UINoInternetHandle.Instance!.Node.FindAll<TextButton>().Single().Tap();
-        Step(1);
+        Tap(UINoInternetHandle.Instance!.Node.FindAll<TextButton>().Single(), 1);
         Assert.Equal((10, 1, null), (GameConstan.GetGem(), answers, UINoInternetHandle.Instance));
     }
 

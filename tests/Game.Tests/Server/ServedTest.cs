@@ -26,9 +26,6 @@ public abstract class ServedTest : GameTest, IAsyncLifetime
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>The newest button with this word that can be seen.</summary>
-    protected static TextButton? Button(string term) => App.Stage.Root.FindAll<TextButton>().LastOrDefault(button => button.IsAwake && button.Label.Text == Texts.Of(term));
-
     /// <summary>The server is gone and comes back, with its records where <see cref="Options"/> name a folder.</summary>
     /// <param name="meanwhile">What the game doesn't hear of.</param>
     protected async Task Cut(Func<Task>? meanwhile = null)

@@ -75,14 +75,14 @@ public sealed class TurningAwayTest : GameTest
                 GameSetting.datas = [new EmailData(1, email_type: EMAIL_TYPE.GIFT, gift: """[{"type":15,"quantity":10}]""")];
                 UIController.Instance.InitUIMailbox();
                 Step(1);
-                App.Stage.Root.FindFirst<EmailItem>()!.Tap();
-                Tap("Clam");
+                Tap(App.Stage.Root.FindFirst<EmailItem>());
+                Tap(ButtonOf("Clam"));
                 break;
             case "prize":
                 Templates.Prepare("Prefab/EventLeaderBoard", "prize");
                 Templates.Create("Prefab/EventLeaderBoard", UIController.Instance.Node);
                 Step(1);
-                EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>().First(static row => row is { IsOwn: true, IsAwake: true }).FindAll<Button>()[^1].Tap();
+                Tap(EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>().First(static row => row is { IsOwn: true, IsAwake: true }).FindAll<Button>()[^1]);
                 break;
             default:
                 UIController.Instance.InitPopupUISocial();
@@ -102,7 +102,7 @@ public sealed class TurningAwayTest : GameTest
             case "new team":
                 social.UpdateUI(SocialTab.Create);
                 social.Node.FindFirst<TextField>()!.Text = "Soups";
-                Tap("Social/Create");
+                Tap(ButtonOf("Social/Create"));
                 break;
             case "search":
                 social.Open(new FindTeamController());
@@ -116,6 +116,4 @@ public sealed class TurningAwayTest : GameTest
                 break;
         }
     }
-
-    private static void Tap(string term) => App.Stage.Root.FindAll<TextButton>().Last(button => button.IsAwake && button.Label.Text == Texts.Of(term)).Tap();
 }

@@ -166,8 +166,7 @@ public sealed class TwoComputersTest : GameTest
     {
         IAPControler.Instance.BuyProductID(pack, pack.Product);
         Step(1);
-        Dialog!.Node.FindAll<TextButton>()[0].Tap();
-        Step(3);
+        Tap(Dialog!.Node.FindAll<TextButton>()[0], 3);
         CloseBoxes(2);
     }
 

@@ -749,8 +749,7 @@ public sealed class WhoIsWhoTest : ServedTest
         PracticeStore.Instance.Delay = 20;
         IAPControler.Instance.BuyProductID(Packs.Mega, Packs.Mega.Product);
         Step(1);
-        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
-        Step(8);
+        Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], 8);
     }
 
     /// <summary>Ann's second computer: it logs in as she does, and has nothing else of hers.</summary>

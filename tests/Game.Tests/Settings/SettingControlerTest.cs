@@ -52,8 +52,7 @@ public sealed class SettingControlerTest : GameTest
         UIController.Instance.InitSetting();
         Step(1);
         var account = App.Stage.Root.FindAll<TileButton>().Single(static tile => tile.FindFirst<Label>()!.Text == Texts.Of("Setting/Account"));
-        account.Tap();
-        Step();
+        Tap(account);
         Assert.Equal(account.StagePosition.X, App.Stage.Root.FindFirst<TipText>()!.Node.StagePosition.X, 1f);
     }
 
@@ -65,8 +64,7 @@ public sealed class SettingControlerTest : GameTest
         InternetReachabilityVerifier.HasBegun = true;
         UIController.Instance.InitSetting();
         Step(1);
-        App.Stage.Root.FindAll<TileButton>().Single(static tile => tile.Name == "RateUs").Tap();
-        Step(1);
+        Tap(App.Stage.Root.FindAll<TileButton>().Single(static tile => tile.Name == "RateUs"), 1);
         Assert.Equal((false, true), (Feedback.IsGiven, UIController.Instance.Newest is Notice));
     }
 
@@ -77,8 +75,7 @@ public sealed class SettingControlerTest : GameTest
         UIController.Instance.InitSetting();
         Step(1);
         var settings = App.Stage.Root.FindFirst<SettingControler>()!;
-        Word("Setting/Login")!.Tap();
-        Step(1);
+        Tap(Word("Setting/Login"), 1);
         Assert.NotSame(settings, UIController.Instance.Newest);
         ((UIPopup)UIController.Instance.Newest!).Close();
         Step(1);

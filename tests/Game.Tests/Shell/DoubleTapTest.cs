@@ -35,7 +35,7 @@ public sealed class DoubleTapTest : GameTest
 
     private string Tap(string path, string state, int number, bool isDouble)
     {
-        var place = MonkeyTest.Middle(Open(path, state)[number]);
+        var place = Middle(Open(path, state)[number]);
         App.Stage.Input.Tap(place);
         Step(FramesBetween / 60f);
         if (isDouble) App.Stage.Input.Tap(place);

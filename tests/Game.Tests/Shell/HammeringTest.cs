@@ -65,8 +65,7 @@ public sealed class HammeringTest : GameTest
         Step(0.1f);
         Assert.Equal((true, before), (cover.IsDestroyed, Windows()));
         Step(1);
-        App.Stage.Input.Tap(price.StagePosition);
-        Step(0.1f);
+        Tap(price, 0.1f);
         Assert.NotEqual(before, Windows());
 
         static string Windows() => string.Join(' ', App.Stage.Root.FindAll<UIPopup>().Where(static popup => !popup.IsClosing).Select(static popup => popup.GetType().Name));

@@ -62,8 +62,7 @@ public sealed class ScreensTest : GameTest
         Assert.Empty(screen.FindAll<ScrollView>().Where(HidesItsRest).Select(static list => list.Path));
         if (closeByButton && !screen.IsDestroyed && screen.FindFirst<Panel>()?.Close is { } cross)
         {
-            cross.Tap();
-            Step(1.5f);
+            Tap(cross, 1.5f);
             Assert.True(screen.IsDestroyed || canvas.Children[^1] != screen);
         }
         // Closing one may open another: the settings come back after the languages.

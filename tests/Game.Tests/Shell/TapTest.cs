@@ -19,7 +19,7 @@ public sealed class TapTest : GameTest
         var screen = Templates.Create(path, UIController.Instance.Node)!;
         Step(1.5f);
         var words = screen.FindAll<Label>().First(label => label.IsAwake && label.Text == Texts.Of(term));
-        Assert.True(App.Stage.Input.At(MonkeyTest.Middle(words)) is Button { IsInviting: true }, $"nothing hears a tap on \"{words.Text}\"");
+        Assert.True(App.Stage.Input.At(Middle(words)) is Button { IsInviting: true }, $"nothing hears a tap on \"{words.Text}\"");
     }
 
     /// <summary>Each tap finds the words of the last one still there.</summary>
@@ -35,8 +35,7 @@ public sealed class TapTest : GameTest
 
         string Ask(int booster)
         {
-            App.Stage.Input.Tap(MonkeyTest.Middle(shop.FindAll<Label>().First(label => label.Text == Texts.Of($"Boost_{booster}"))));
-            Step(0.6f);
+            Tap(shop.FindAll<Label>().First(label => label.Text == Texts.Of($"Boost_{booster}")), 0.6f);
             return string.Join(' ', App.Stage.Root.FindAll<UIWarningHandle>().Where(static bubble => bubble.Node.IsAwake).Select(static bubble => bubble.Node.FindFirst<Label>()!.Text));
         }
     }

@@ -119,7 +119,7 @@ public sealed class UIPopupTest : GameTest
         Templates.Prepare("Prefabs/PopupRewardVideo", "");
         var gift = Templates.Create<PopupWatchVideo>("Prefabs/PopupRewardVideo", UIController.Instance.Node)!;
         Step(1);
-        var twice = MonkeyTest.Middle(gift.Node.FindAll<TextButton>().First(static button => button.Label.Text == "x2"));
+        var twice = Middle(gift.Node.FindAll<TextButton>().First(static button => button.Label.Text == "x2"));
         App.Stage.Input.Down(twice);
         Step();
         App.Stage.Input.Press(Key.Escape);

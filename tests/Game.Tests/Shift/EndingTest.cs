@@ -247,8 +247,7 @@ public sealed class EndingTest : ShiftTest
         Wait(2.7f);
         UIGameplayManager.Instance!.onShowGamePause();
         Step(1);
-        App.Stage.Root.FindAll<Button>().Single(static button => button.FindAll<Picture>().Any(static picture => picture.Source == "ui/restart")).Tap();
-        Step(3);
+        Tap(App.Stage.Root.FindAll<Button>().Single(static button => button.FindAll<Picture>().Any(static picture => picture.Source == "ui/restart")), 3);
         Assert.Equal((true, GameSetting.CacheTarget), (GameSetting.IsTimed, GameSetting.CUS_NUM));
     }
 
@@ -344,8 +343,7 @@ public sealed class EndingTest : ShiftTest
         foreach (var asksForMoney in new[] { false, true })
         {
             Step(0.5f);
-            App.Stage.Input.Tap(offer.Node.FindAll<TextButton>().Last().StagePosition);
-            Step(0.5f);
+            Tap(offer.Node.FindAll<TextButton>().Last(), 0.5f);
             Assert.Equal(asksForMoney, App.Stage.Root.FindFirst<PracticePurchase>() is not null);
         }
     }
@@ -464,7 +462,7 @@ public sealed class EndingTest : ShiftTest
         Serve(2);
         Until(static () => GameWin.Instance is not null);
         Step(3);
-        var video = MonkeyTest.Middle(GameWin.Instance!.Node.FindAll<TextButton>().First());
+        var video = Middle(GameWin.Instance!.Node.FindAll<TextButton>().First());
         App.Stage.Input.Down(video);
         Step();
         App.Stage.Input.Press(Key.Escape);

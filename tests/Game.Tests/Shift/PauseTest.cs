@@ -90,8 +90,7 @@ public sealed class PauseTest : ShiftTest
             Step(1);
             Assert.True(effects.Order < 0);
         }
-        App.Stage.Root.FindAll<Button>().First(static button => button.Face?.Source == "ui/button-red").Tap();
-        Step(1);
+        Tap(App.Stage.Root.FindAll<Button>().First(static button => button.Face?.Source == "ui/button-red"), 1);
         Assert.True(effects.Order < 0);
         App.Stage.Root.FindFirst<WarningPause>()!.Close();
         Step(1);
@@ -128,7 +127,7 @@ public sealed class PauseTest : ShiftTest
         GameSetting.OnPauseGame();
         UIGameplayManager.Instance!.onShowGameLose();
         Step(1);
-        var slot = MonkeyTest.Middle(App.Stage.Root.FindAll<BoosterSlot>().First(static slot => slot.Number == Booster.DoubleCoins));
+        var slot = Middle(App.Stage.Root.FindAll<BoosterSlot>().First(static slot => slot.Number == Booster.DoubleCoins));
         App.Stage.Input.Tap(slot);
         Step(0.2f);
         App.Stage.Input.Tap(slot + new Vector2(12, -12));
@@ -196,8 +195,7 @@ public sealed class PauseTest : ShiftTest
         });
         App.Stage.Input.Tap(pause);
         Step(1);
-        App.Stage.Input.Tap(MonkeyTest.Middle(App.Stage.Root.FindAll<BoosterSlot>().First()));
-        Step(0.05f);
+        Tap(App.Stage.Root.FindAll<BoosterSlot>().First(), 0.05f);
         App.Stage.Input.Press(Key.Escape);
         Step(1);
         var counts = SDL3.SDL_GetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH);
@@ -219,13 +217,11 @@ public sealed class PauseTest : ShiftTest
         Wait(3);
         App.Stage.Input.Tap(pause);
         Step(1);
-        App.Stage.Root.FindAll<BoosterSlot>().First().Tap();
-        Step(1);
+        Tap(App.Stage.Root.FindAll<BoosterSlot>().First(), 1);
         var heard = new List<bool> { IsHeard() };
         App.Stage.Root.FindFirst<UIBoostInfo>()!.Close();
         Step(1);
-        App.Stage.Root.FindAll<Button>().First(static button => button.Face?.Source == "ui/button-red").Tap();
-        Step(1);
+        Tap(App.Stage.Root.FindAll<Button>().First(static button => button.Face?.Source == "ui/button-red"), 1);
         heard.Add(IsHeard());
         App.Stage.Root.FindFirst<WarningPause>()!.Close();
         Step(1);
@@ -324,7 +320,7 @@ public sealed class PauseTest : ShiftTest
         Seat(1);
         BoostGameplay.Instance!.InitPopupInfoBoost(Booster.QuickService);
         Step(1);
-        var close = MonkeyTest.Middle(App.Stage.Root.FindFirst<UIBoostInfo>()!.Node.FindFirst<Panel>()!.Close!);
+        var close = Middle(App.Stage.Root.FindFirst<UIBoostInfo>()!.Node.FindFirst<Panel>()!.Close!);
         App.Stage.Input.Down(close, 1);
         Step(0.1f);
         App.Stage.Input.Tap(MiniTopbar.Instance!.imgGem.StagePosition, 2);

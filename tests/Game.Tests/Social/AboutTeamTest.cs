@@ -13,8 +13,7 @@ public sealed class AboutTeamTest : GameTest
         UINoInternetHandle.Instance!.Close();
         Step(1);
         FakeServer.Answer("team_offer_join", """[{"id":41,"name":"Soup Stars"}]""");
-        App.Stage.Root.FindAll<Button>().First(static tab => tab.Name == "Find").Tap();
-        Step(1);
+        Tap(App.Stage.Root.FindAll<Button>().First(static tab => tab.Name == "Find"), 1);
         Assert.NotNull(App.Stage.Root.FindFirst<ItemTeamJoin>());
     }
 

@@ -29,19 +29,15 @@ public sealed class ChatLogTest : GameTest
         Step(1);
         var chat = ChatController.instance;
         var rows = Rows();
-        Tap("Chat");
+        Open("Chat");
         Assert.Equal((true, chat), (rows > 0, ChatController.instance));
-        Tap("MyTeam");
-        Tap("Chat");
+        Open("MyTeam");
+        Open("Chat");
         Assert.Equal(rows, Rows());
 
         static int Rows() => App.Stage.Root.FindAll<MessageItemBase>().Count();
 
-        void Tap(string tab)
-        {
-            App.Stage.Input.Tap(App.Stage.Root.FindAll<Button>().First(button => button.Name == tab).StagePosition);
-            Step(0.5f);
-        }
+        void Open(string tab) => Tap(App.Stage.Root.FindAll<Button>().First(button => button.Name == tab), 0.5f);
     }
 
     /// <summary>The request that somebody has answered is told anew.</summary>

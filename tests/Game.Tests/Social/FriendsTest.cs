@@ -30,7 +30,7 @@ public sealed class FriendsTest : ServedTest
         var friends = ask.FindAll<FriendRow>().Count;
         Assert.Equal(friends, ask.FindAll<Picture>().Count(static picture => picture.Source == "ui/icons/star"));
         ask.FindFirst<FriendRow>()!.Tap();
-        Button(ask, "Friends/Ask").Tap();
+        ButtonOf("Friends/Ask", ask)!.Tap();
         // Once a day is enough for a friend.
         await WaitUntil(() => ask.FindAll<FriendRow>().Count == friends - 1);
 
@@ -42,8 +42,8 @@ public sealed class FriendsTest : ServedTest
         await WaitUntil(() => take.FindFirst<FriendRow>() is not null);
         var lives = GameConstan.GetHeart();
         GameConstan.AddHeart(-1, "test");
-        Button(take, "F29").Tap();
-        Button(take, "F29").Tap();
+        ButtonOf("F29", take)!.Tap();
+        ButtonOf("F29", take)!.Tap();
         await WaitUntil(() => take.FindFirst<FriendRow>() is null);
         Assert.Contains(EffectController.Instance.ParentEffect.Children, static flying => flying is Picture { Source: "ui/icons/heart" });
         Step(1);
@@ -156,8 +156,7 @@ public sealed class FriendsTest : ServedTest
         tabs.Show(0);
         Step(0.2f);
         tabs.Page!.FindFirst<FriendRow>()!.Tap();
-        Button(tabs.Page!, "F15").Tap();
-        Step(0.2f);
+        Tap(ButtonOf("F15", tabs.Page), 0.2f);
         Assert.Null(tabs.Page!.FindFirst<FriendRow>());
         GameSetting.lstInfoFriends["local-14"] = new InfoFriends(14, "Olivia", level: "97");
         tabs.Show(3);
@@ -175,8 +174,7 @@ public sealed class FriendsTest : ServedTest
         Assert.Null(help.FindFirst<FriendRow>());
         FakeServer.Answer("social_request_get_list", """[{"id":"77","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-12","name":"Mia"}}]""");
         Step(11);
-        help.FindFirst<FriendRow>()!.Tap();
-        Step(11);
+        Tap(help.FindFirst<FriendRow>(), 11);
         Assert.True(help.FindFirst<FriendRow>()!.IsTicked);
     }
 
@@ -202,8 +200,7 @@ public sealed class FriendsTest : ServedTest
         UIController.Instance.InitPopupUISocial();
         Step(1);
         FakeServer.Forget("social_request_get_list");
-        Button(UISocialHandle.Instance!.Node, "F29").Tap();
-        Step(1);
+        Tap(ButtonOf("F29", UISocialHandle.Instance!.Node), 1);
         UINoInternetHandle.Instance!.Close();
         FakeServer.Answer("social_request_get_list", "[]");
         Step(11);
@@ -224,7 +221,7 @@ public sealed class FriendsTest : ServedTest
         var panel = App.Stage.Root.AddChild<FriendPanel>(button == "F15" ? new SendHeartController() : new AskHeartController());
         Step(1);
         panel.FindAll<FriendRow>()[0].Tap();
-        Button(panel, button).Tap();
+        ButtonOf(button, panel)!.Tap();
         App.Stage.Input.Press(Key.Escape);
         panel.FindAll<FriendRow>()[1].Tap();
         Step(0.2f);
@@ -244,8 +241,7 @@ public sealed class FriendsTest : ServedTest
         FakeServer.Answer("social_request_delete");
         var panel = App.Stage.Root.AddChild(new AcceptHeartController());
         Step(1);
-        Button(panel, button).Tap();
-        Step(0.2f);
+        Tap(ButtonOf(button, panel), 0.2f);
         Assert.Equal((lives, left), (GameConstan.GetHeart(), panel.FindAll<FriendRow>().Count()));
     }
 
@@ -259,7 +255,7 @@ public sealed class FriendsTest : ServedTest
         FakeServer.Answer("social_request_delete");
         var panel = App.Stage.Root.AddChild(new AcceptHeartController());
         Step(1);
-        Button(panel, "Friends/CollectAll").Tap();
+        ButtonOf("Friends/CollectAll", panel)!.Tap();
         panel.Destroy();
         GameConstan.SetHeart(5);
         Step(1);
@@ -276,8 +272,7 @@ public sealed class FriendsTest : ServedTest
         FakeServer.Answer("social_request_get_list", """[{"id":"77","data":"{\"type\":\"send_lives\"}","from":{"id":"12","name":"Mia"}}]""");
         var panel = App.Stage.Root.AddChild(new AcceptHeartController());
         Step(1);
-        Button(panel, button).Tap();
-        Step(1);
+        Tap(ButtonOf(button, panel), 1);
         Assert.Equal((hasWindow, !hasWindow, GameConstan.maxHeart), (UIController.Instance.Newest is UIWarningFullHeart, App.Stage.Root.FindFirst<TipText>() is not null, GameConstan.GetHeart()));
         Assert.Single(panel.FindAll<FriendRow>());
     }
@@ -289,8 +284,6 @@ public sealed class FriendsTest : ServedTest
     [InlineData("", false)]
     public void OnlyWholeCodesAreAccounts(string code, bool isOne) => Assert.Equal(isOne, SocialPlatformManager.AccountOf(code, "Ann") is not null);
 
-    private static TextButton Button(Node place, string term) => place.FindAll<TextButton>().Last(button => button.Label.Text == Texts.Of(term));
-
     /// <summary>Nobody fills in a form for nothing.</summary>
     [Fact]
     public void WhoeverIsOfflineHearsItBeforeTheFormOpens()
@@ -298,8 +291,7 @@ public sealed class FriendsTest : ServedTest
         Login.Network = new SocialPlatformManager();
         UIController.Instance.InitPopupFaceBook();
         Step(1);
-        Button(App.Stage.Root.FindFirst<UIPopupLoginFB>()!.Node, "Profile/Connect").Tap();
-        Step(1);
+        Tap(ButtonOf("Profile/Connect", App.Stage.Root.FindFirst<UIPopupLoginFB>()!.Node), 1);
         Assert.NotNull(UINoInternetHandle.Instance);
         Assert.Null(App.Stage.Root.FindFirst<SignInPopup>());
     }
@@ -312,12 +304,12 @@ public sealed class FriendsTest : ServedTest
 
     private void Type(string code)
     {
-        if (App.Stage.Root.FindFirst<UIPopupLoginFB>() is null) Button(UISocialHandle.Instance!.Node, "Profile/Connect").Tap();
+        if (App.Stage.Root.FindFirst<UIPopupLoginFB>() is null) ButtonOf("Profile/Connect", UISocialHandle.Instance!.Node)!.Tap();
         Step(1);
-        if (App.Stage.Root.FindFirst<SignInPopup>() is null) Button(App.Stage.Root.FindFirst<UIPopupLoginFB>()!.Node, "Profile/Connect").Tap();
+        if (App.Stage.Root.FindFirst<SignInPopup>() is null) ButtonOf("Profile/Connect", App.Stage.Root.FindFirst<UIPopupLoginFB>()!.Node)!.Tap();
         Step(1);
         var popup = App.Stage.Root.FindFirst<SignInPopup>()!.Node;
         popup.FindAll<TextField>()[1].Text = code;
-        Button(popup, "Profile/Connect").Tap();
+        ButtonOf("Profile/Connect", popup)!.Tap();
     }
 }

@@ -18,8 +18,8 @@ public sealed class LonePlayerTest : ServedTest
         UISocialHandle.Instance!.UpdateUI(SocialTab.Find);
         await WaitUntil(static () => App.Stage.Root.FindFirst<ItemTeamJoin>() is not null);
         App.Stage.Root.FindFirst<ItemTeamJoin>()!.Tap();
-        await WaitUntil(static () => Button("Social/Join") is not null);
-        Button("Social/Join")!.Tap();
+        await WaitUntil(static () => ButtonOf("Social/Join") is not null);
+        ButtonOf("Social/Join")!.Tap();
         await WaitUntil(static () => ChatController.instance is not null && GameSocketManager.Instance!.IsOpen);
         GameSocketManager.Instance!.SendRequestHearts();
         await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgHeart>() is not null);

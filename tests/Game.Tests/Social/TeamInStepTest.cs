@@ -34,7 +34,7 @@ public sealed class TeamInStepTest : ServedTest
             await new Mate(elsewhere.Address) { Device = ann.Device }.Found("Soup Stars");
         }
         App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Type("Soup Stars");
-        Button("Social/Create")!.Tap();
+        ButtonOf("Social/Create")!.Tap();
         await WaitUntil(static () => UINoInternetHandle.Instance is not null);
         UINoInternetHandle.Instance!.Close();
         UISocialHandle.Instance!.Close();
@@ -52,7 +52,7 @@ public sealed class TeamInStepTest : ServedTest
         Assert.Equal(isFounded ? SocialTab.Chat : SocialTab.Create, UISocialHandle.Instance!.Shown);
         if (isFounded) return;
         App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Text = "Donut Club";
-        Button("Social/Create")!.Tap();
+        ButtonOf("Social/Create")!.Tap();
         await WaitUntil(static () => Team is { name: "Donut Club" });
         Assert.Equal(gems - GameSetting._gemCreateTeam, GameConstan.GetGem());
     }
@@ -67,9 +67,9 @@ public sealed class TeamInStepTest : ServedTest
         DataManager.m_DataCurrency.TotalStars = 5;
         await OpenTeams();
         AboutTeam.Open(team);
-        await WaitUntil(static () => Button("Social/Request") is not null);
-        Button("Social/Request")!.Tap();
-        await WaitUntil(static () => Button("Social/CancelRequest") is not null);
+        await WaitUntil(static () => ButtonOf("Social/Request") is not null);
+        ButtonOf("Social/Request")!.Tap();
+        await WaitUntil(static () => ButtonOf("Social/CancelRequest") is not null);
         await Cut(async () => Assert.Equal("0", (await ben.Ask("team_request_accept", ("user_id_request", ann), ("team_id", team))).Status));
         await WaitUntil(() => DataLoginUtils.SyncTeamId == team && ChatController.instance is not null);
 
@@ -112,10 +112,10 @@ public sealed class TeamInStepTest : ServedTest
         await OpenTeams();
         await WaitUntil(() => DataLoginUtils.SyncTeamId == team && GameSocketManager.Instance!.IsOpen);
         AboutTeam.OpenOwn();
-        await WaitUntil(static () => Button("Social/Leave") is not null);
-        Assert.Null(Button("Social/Edit"));
+        await WaitUntil(static () => ButtonOf("Social/Leave") is not null);
+        Assert.Null(ButtonOf("Social/Edit"));
         await ben.Ask("team_leave", ("team_id", team), ("confirmed", 1));
-        await WaitUntil(static () => Button("Social/Edit") is not null);
+        await WaitUntil(static () => ButtonOf("Social/Edit") is not null);
     }
 
     [Fact]
@@ -130,17 +130,17 @@ public sealed class TeamInStepTest : ServedTest
         await OpenTeams();
         await WaitUntil(() => DataLoginUtils.SyncTeamId == old);
         AboutTeam.Open(team);
-        await WaitUntil(static () => Button("Social/Request") is not null);
-        Button("Social/Request")!.Tap();
+        await WaitUntil(static () => ButtonOf("Social/Request") is not null);
+        ButtonOf("Social/Request")!.Tap();
         Step(1);
         Assert.True(IsSaid(Texts.Of("Social/ChangeAndAsk")));
-        Button("Social/Request")!.Tap();
-        await WaitUntil(static () => Button("Social/CancelRequest") is not null);
+        ButtonOf("Social/Request")!.Tap();
+        await WaitUntil(static () => ButtonOf("Social/CancelRequest") is not null);
         Assert.Equal((0, team), (DataLoginUtils.SyncTeamId, Team!.id));
 
         await Cut(async () => Assert.Equal("0", (await ben.Ask("team_request_reject", ("user_id_request", DataLoginUtils.SyncUserId), ("team_id", team))).Status));
         await WaitUntil(static () => IsSaid(Texts.Of("Social/Refused", "Soup Stars")));
-        Assert.NotNull(Button("Social/Request"));
+        Assert.NotNull(ButtonOf("Social/Request"));
     }
 
     /// <summary>Friends in the player's own team stand in a list that knows other teams from before.</summary>
@@ -340,11 +340,11 @@ public sealed class TeamInStepTest : ServedTest
     {
         var ben = await MeetInChat();
         await ben.Tell("team_send_request_heart", new { });
-        await WaitUntil(static () => Button("Social/GiveHelp") is not null);
+        await WaitUntil(static () => ButtonOf("Social/GiveHelp") is not null);
         await (await NewMate(DataLoginUtils.GetDeviceID())).Ask("team_leave", ("team_id", Team!.id), ("confirmed", 1));
         Line.Text = "Hi";
         if (deed == "talks") Line.Press(Key.Enter);
-        else if (deed == "helps") Button("Social/GiveHelp")!.Tap();
+        else if (deed == "helps") ButtonOf("Social/GiveHelp")!.Tap();
         else GameSocketManager.Instance!.SendRequestHearts();
         await WaitUntil(static () => UISocialHandle.Instance!.Shown == SocialTab.Create);
         await ben.DisposeAsync();
@@ -359,9 +359,9 @@ public sealed class TeamInStepTest : ServedTest
         var team = await ann.Found("Soup Stars", type: 1);
         await (await NewMate()).Ask("team_join", ("team_id", team), ("confirmed", 1));
         await OpenTeams();
-        await WaitUntil(static () => Button("Button/Yes") is not null);
+        await WaitUntil(static () => ButtonOf("Button/Yes") is not null);
         await ann.Ask("team_leave", ("team_id", team), ("confirmed", 1));
-        Button("Button/Yes")!.Tap();
+        ButtonOf("Button/Yes")!.Tap();
         await WaitUntil(static () => UISocialHandle.Instance!.Shown == SocialTab.Create);
     }
 
@@ -380,10 +380,10 @@ public sealed class TeamInStepTest : ServedTest
         AboutTeam.Open(team);
         foreach (var (tapped, next) in new[] { ("Social/Request", "Social/CancelRequest"), ("Social/CancelRequest", "Social/Request") })
         {
-            await WaitUntil(() => Button(tapped) is not null);
-            Button(tapped)!.Tap();
+            await WaitUntil(() => ButtonOf(tapped) is not null);
+            ButtonOf(tapped)!.Tap();
             await GiveUp();
-            await WaitUntil(() => Button(next) is not null);
+            await WaitUntil(() => ButtonOf(next) is not null);
         }
         Assert.False(IsSaid(Texts.Of("Social/Refused", "Donut Club")));
         await ben.DisposeAsync();

@@ -28,9 +28,9 @@ public sealed class TwoGamesTest : ServedTest
         foreach (var answer in new[] { "team_request_reject", "team_request_accept" })
         {
             AboutTeam.Open(team);
-            await WaitUntil(static () => Button("Social/Request") is not null);
-            Button("Social/Request")!.Tap();
-            await WaitUntil(static () => Button("Social/CancelRequest") is { IsAwake: true });
+            await WaitUntil(static () => ButtonOf("Social/Request") is not null);
+            ButtonOf("Social/Request")!.Tap();
+            await WaitUntil(static () => ButtonOf("Social/CancelRequest") is { IsAwake: true });
             await Cut(ben);
             Assert.Equal("0", (await ben.Ask(answer, ("user_id_request", ann), ("team_id", team))).Status);
             if (answer == "team_request_accept") continue;
@@ -85,7 +85,7 @@ public sealed class TwoGamesTest : ServedTest
         form.FindFirst<TextField>()!.Type("Soup Stars");
         form.FindFirst<Stepper>()!.FindFirst<Button>()!.Tap();
         // Twice, as fast as she can: one team, one price.
-        var create = Button("Social/Create")!;
+        var create = ButtonOf("Social/Create")!;
         create.Tap();
         create.Tap();
         await WaitUntil(static () => ChatController.instance is not null && GameSocketManager.Instance!.IsOpen);
@@ -95,7 +95,7 @@ public sealed class TwoGamesTest : ServedTest
         await ben.LogIn();
         Assert.Equal("0", (await ben.Ask("team_join", ("team_id", DataLoginUtils.SyncTeamId), ("confirmed", 1))).Status);
         await WaitUntil(static () => Chat.OfType<ItemMsgAcceptTeam>().Any());
-        Button("Button/Yes")!.Tap();
+        ButtonOf("Button/Yes")!.Tap();
         await WaitUntil(static () => Chat.OfType<ItemMsgJoinTeam>().Any() && !Chat.OfType<ItemMsgAcceptTeam>().Any());
         Assert.Equal(DataLoginUtils.SyncTeamId, (await ben.Team()).GetProperty("id").GetInt32());
 
@@ -109,7 +109,7 @@ public sealed class TwoGamesTest : ServedTest
         await WaitUntil(static () => Members == 2);
         UISocialHandle.Instance.Open(new EditTeamInfo(SocialDataManager.GetMyTeamData()!));
         App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Text = "Solo";
-        Button("OK")!.Tap();
+        ButtonOf("OK")!.Tap();
         await WaitUntil(static () => App.Stage.Root.FindFirst<MyTeam>()!.FindAll<Label>().Any(static label => label.Text == "Solo"));
         await ben.Ask("team_leave", ("team_id", DataLoginUtils.SyncTeamId));
         await WaitUntil(static () => Members == 1);

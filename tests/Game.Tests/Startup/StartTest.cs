@@ -63,7 +63,7 @@ public sealed class StartTest : ServerTest
         await PlayUntil(static () => App.Stage.Root.FindFirst<PolycyControl>() is not null);
         Step(1);
         Assert.False(GameSetting.isPlayGame);
-        Tap(Texts.Of("Privacy/Decline"));
+        Tap(ButtonOf("Privacy/Decline"));
         await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_MainScene);
         Assert.Equal((0, 1, 1, 5), (DataUtils.GetInt("GDPR", -1), GameSetting.IDRestaurant, GameSetting.Num_Levels, GameConstan.GetHeart()));
         Assert.True(GameSetting.Max_Cus > 0);
@@ -154,8 +154,6 @@ public sealed class StartTest : ServerTest
     }
 
     private static byte[] Text(string text) => Encoding.UTF8.GetBytes(text);
-
-    private static void Tap(string word) => App.Stage.Root.FindAll<TextButton>().Single(button => button.Label.Text == word).Tap();
 
     /// <param name="asks">Whether the privacy question comes where it wasn't answered yet.</param>
     private void Begin(string data, bool asks = false)

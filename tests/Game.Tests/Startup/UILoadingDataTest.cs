@@ -15,8 +15,7 @@ public sealed class UILoadingDataTest : GameTest
         {
             Step(wait);
             var before = click.LastPlayed;
-            App.Stage.Input.Tap(title.btnPlay.StagePosition);
-            Step();
+            Tap(title.btnPlay);
             heard.Add(click.LastPlayed > before);
         }
         Assert.Equal([false, true, false], heard);

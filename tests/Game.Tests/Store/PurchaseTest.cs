@@ -44,15 +44,13 @@ public sealed class PurchaseTest : GameTest
     [Fact]
     public async Task WhoTriesAgainWithoutInternetIsToldOnce()
     {
-        UIController.Instance.Node.AddChild(IAPItem.Make(Packs.Mega, 200, 80)).Tap();
-        Step(1);
+        Tap(UIController.Instance.Node.AddChild(IAPItem.Make(Packs.Mega, 200, 80)), 1);
         InternetReachabilityVerifier.Instance.Look = static () => Task.FromResult(new Reachability(ReachabilityStatus.Offline, HasNetwork: false));
         // The first look is a real one, and takes its time.
         await WaitUntil(static () => !GameConstan.HasInternet());
         App.Stage.Root.FindFirst<PracticePurchase>()!.Close();
         Step(1);
-        App.Stage.Root.FindFirst<UiPurchaseFail>()!.Node.FindAll<TextButton>()[0].Tap();
-        Step(1);
+        Tap(App.Stage.Root.FindFirst<UiPurchaseFail>()!.Node.FindAll<TextButton>()[0], 1);
         Assert.Single(App.Stage.Root.FindAll<UINoInternetHandle>());
     }
 
@@ -68,14 +66,12 @@ public sealed class PurchaseTest : GameTest
         Step(1);
         IAPControler.Instance.BuyProductID(Packs.Named(since)!, Packs.Named(since)!.Product);
         Step(1);
-        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
-        Step(3);
+        Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], 3);
         BoxReward2020.Instance!.Close();
         Step(2);
         Assert.Equal(isOpen, App.Stage.Root.FindFirst<UiPurchaseFail>() is not null);
         if (!isOpen) return;
-        App.Stage.Root.FindFirst<UiPurchaseFail>()!.Node.FindAll<TextButton>()[0].Tap();
-        Step(1);
+        Tap(App.Stage.Root.FindFirst<UiPurchaseFail>()!.Node.FindAll<TextButton>()[0], 1);
         Assert.Equal(Packs.Helper.Product, App.Stage.Root.FindFirst<PracticePurchase>()!.Product);
     }
 
@@ -127,10 +123,8 @@ public sealed class PurchaseTest : GameTest
             Assert.Equal(before, Balances());
             Assert.NotNull(App.Stage.Root.FindFirst<UiPurchaseFail>());
             // One more try, and now it works.
-            App.Stage.Root.FindFirst<UiPurchaseFail>()!.Node.FindAll<TextButton>()[0].Tap();
-            Step(1);
-            App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
-            Step(3);
+            Tap(App.Stage.Root.FindFirst<UiPurchaseFail>()!.Node.FindAll<TextButton>()[0], 1);
+            Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], 3);
         }
 
         foreach (var (kind, amount) in shown) before[kind] += amount;
@@ -183,8 +177,7 @@ public sealed class PurchaseTest : GameTest
     {
         IAPControler.Instance.BuyProductID(Packs.Mega, Packs.Mega.Product);
         Step(10);
-        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
-        Step(0.3f);
+        Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], 0.3f);
         Assert.NotNull(App.Stage.Root.FindFirst<LoadingIAP>());
         Step(1);
         Assert.Null(App.Stage.Root.FindFirst<LoadingIAP>());
@@ -217,8 +210,7 @@ public sealed class PurchaseTest : GameTest
         {
             IAPControler.Instance.BuyProductID(pack, pack.Product);
             Step(1);
-            App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
-            Step(0.5f);
+            Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], 0.5f);
         }
         GoOn();
         DataUtils.SetString(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK, "another round");
@@ -275,8 +267,7 @@ public sealed class PurchaseTest : GameTest
         if (isInStore) StoreDoor.Open(TAB_IAP.BUNDLES);
         IAPControler.Instance.BuyProductID(Packs.Limited, Packs.Limited.Product);
         Step(1);
-        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
-        Step(2);
+        Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], 2);
         Assert.Equal(["Shop", place], LocalTrace.Recent.Where(static line => line.Name == "iap").Select(static line => line["where"]));
         // The social network hears what was paid, too.
         Assert.Equal([price], LocalTrace.Recent.Where(static line => line is { Kind: "social", Name: "Purchase" }).Select(static line => line["amount"]));
@@ -300,8 +291,7 @@ public sealed class PurchaseTest : GameTest
         if (isLow) pack.Sale!.Begin();
         IAPControler.Instance.BuyProductID(pack, pack.Product);
         Step(1);
-        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
-        Step(2);
+        Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], 2);
         var lines = LocalTrace.Recent;
         Assert.Equal(goods, lines.Last(static line => line.Name == "resource" && line["currency"] is "Gem")["itemId"]);
         Assert.Equal(sold, string.Join(", ", lines.Where(static line => line.Name == "BuyItemSucessfully").Select(static line => $"{line["item_id"]} {line["gem"]}")));

@@ -156,8 +156,7 @@ public sealed class SaleTest : GameTest
         (string Name, string Words)[] told = [("Help/NameBoost0", "Help/HelpBoost0"), ("Boost_1", "Shop6"), ("Boost_6", "Tus28")];
         foreach (var (cell, (name, words)) in cells.Zip(told))
         {
-            cell.Tap();
-            Step(1);
+            Tap(cell, 1);
             Assert.Contains(App.Stage.Root.FindAll<Label>(), label => label.IsAwake && label.Text == $"{Texts.Of(name)}\n{Texts.Of(words)}");
         }
         Assert.Equal(told.Length, cells.Length);
@@ -186,10 +185,8 @@ public sealed class SaleTest : GameTest
         Step(2);
         GameSetting.STATUSGAME = STATUSGAME.SceneMap;
         var offer = App.Stage.Root.FindFirst<FeaturePackController>()!;
-        offer.Node.FindAll<TextButton>().Single().Tap();
-        Step(1);
-        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
-        Step(4);
+        Tap(offer.Node.FindAll<TextButton>().Single(), 1);
+        Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], 4);
         BoxReward2020.Instance!.Close();
         Step(2);
         Assert.True(offer.IsDestroyed);
@@ -234,8 +231,7 @@ public sealed class SaleTest : GameTest
         Services.Add(new SkeletonIRVExample());
         UIController.Instance.InitFeaturePack();
         Step(2);
-        App.Stage.Root.FindFirst<FeaturePackController>()!.Node.FindAll<TextButton>().Single().Tap();
-        Step(1);
+        Tap(App.Stage.Root.FindFirst<FeaturePackController>()!.Node.FindAll<TextButton>().Single(), 1);
         App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
         for (var frame = 0; frame < 20; frame++)
         {

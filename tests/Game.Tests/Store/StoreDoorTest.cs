@@ -17,8 +17,7 @@ public sealed class StoreDoorTest : GameTest
     {
         UIMapHandle.Instance!.ReshowLevelSceen();
         Step(2);
-        LevelScreen.instance!.Node.FindAll<BoosterSlot>().First(static slot => slot.Number == Booster.DoubleCoins).Tap();
-        Step(2);
+        Tap(LevelScreen.instance!.Node.FindAll<BoosterSlot>().First(static slot => slot.Number == Booster.DoubleCoins), 2);
         Assert.Null(LevelScreen.instance);
         ShopController.Instance!.Close();
         Step(3);
@@ -35,8 +34,7 @@ public sealed class StoreDoorTest : GameTest
         var store = ShopController.Instance!;
         store.Close();
         while (!store.IsDestroyed) Step();
-        App.Stage.Input.Tap(ObjectMap.Instance!.Restaurants[1].StagePosition);
-        Step(1);
+        Tap(ObjectMap.Instance!.Restaurants[1], 1);
         Assert.IsType<LevelScreen>(App.Stage.Root.FindAll<UIPopup>().Single());
     }
 
@@ -100,8 +98,7 @@ public sealed class StoreDoorTest : GameTest
         Step(1);
         StoreDoor.OfferGems(20);
         Step(1);
-        ((Button)MiniTopbar.Instance!.imgGem.Parent!).Tap();
-        Step(1);
+        Tap(MiniTopbar.Instance!.imgGem.Parent, 1);
         Assert.Null(App.Stage.Root.FindFirst<ShopAI>());
         Assert.NotEmpty(ShopController.Instance!.Node.FindAll<ItemShopGem>());
     }
@@ -114,8 +111,7 @@ public sealed class StoreDoorTest : GameTest
         Step(1);
         UIController.Instance.InitUiPurchaseFail();
         Step(1);
-        ((Button)MiniTopbar.Instance!.imgGem.Parent!).Tap();
-        Step(1);
+        Tap(MiniTopbar.Instance!.imgGem.Parent, 1);
         Assert.Null(App.Stage.Root.FindFirst<UiPurchaseFail>());
         Assert.NotEmpty(ShopController.Instance!.Node.FindAll<ItemShopGem>());
     }
@@ -131,8 +127,7 @@ public sealed class StoreDoorTest : GameTest
         StoreDoor.Open(TAB_IAP.BOOST);
         Step(1);
         var booster = ShopController.Instance!.Node.FindAll<ItemShopBoost>().First(static row => row.FindFirst<TextButton>() is not null);
-        App.Stage.Input.Tap(booster.StagePosition);
-        Step(1);
+        Tap(booster, 1);
         Assert.Single(Said());
         Node goal = next switch { "price" => booster.FindFirst<TextButton>()!, "tab" => ShopController.Instance.Node.FindFirst<TabCard>()!.Tabs[0], _ => booster };
         if (next == "wheel") App.Stage.Input.Wheel(goal.StagePosition, -1);
@@ -197,8 +192,7 @@ public sealed class StoreDoorTest : GameTest
         GameConstan.AddHeart(-1, "");
         UIController.Instance.InitPopupHeart();
         Step(1);
-        App.Stage.Root.FindFirst<PopupHeart>()!.Node.FindAll<TileButton>().Last().Tap();
-        Step(1);
+        Tap(App.Stage.Root.FindFirst<PopupHeart>()!.Node.FindAll<TileButton>().Last(), 1);
         Time.Advance(TimeSpan.FromMinutes(30));
         Step(3);
         Assert.Equal((6, true), (GameConstan.GetHeart(), BoxReward2020.Instance is not null));
@@ -238,7 +232,7 @@ public sealed class StoreDoorTest : GameTest
         GameConstan.AddGem("", "", "", 100);
         var gift = UIController.Instance.Node.AddChild(new ItemShopBoost(Booster.Cupcake, 500)).FindFirst<TextButton>()!;
         Step();
-        var place = MonkeyTest.Middle(gift);
+        var place = Middle(gift);
         App.Stage.Input.Tap(place);
         if (pause > 0) Step(pause);
         App.Stage.Input.Tap(place + new Vector2(beside, 0));
@@ -251,7 +245,6 @@ public sealed class StoreDoorTest : GameTest
     /// <summary>The first button of a screen, which sells.</summary>
     private void Tap<T>() where T : UIPopup
     {
-        App.Stage.Root.FindFirst<T>()!.Node.FindAll<Button>().First(static button => button is TextButton or TileButton).Tap();
-        Step(1.5f);
+        Tap(App.Stage.Root.FindFirst<T>()!.Node.FindAll<Button>().First(static button => button is TextButton or TileButton), 1.5f);
     }
 }

@@ -90,8 +90,7 @@ public sealed class LevelTutorialTest : TutorialTest
 
         // The way on is a button that can be tapped.
         var next = App.Stage.Root.FindAll<TextButton>().First(static button => button.IsAwake && button.Face!.Source == "ui/button-green");
-        App.Stage.Input.Tap(next.StagePosition);
-        Step(6);
+        Tap(next, 6);
         Assert.True(Scenes.CurrentIndex == GameConstan.id_map1 || App.Stage.Root.FindFirst<GameLost>() is not null);
     }
 

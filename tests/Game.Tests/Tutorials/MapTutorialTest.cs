@@ -43,8 +43,7 @@ public sealed class MapTutorialTest : TutorialTest
         for (var taps = 0; taps < 60 && LevelScreen.instance is null; taps++)
         {
             App.Stage.Input.Move(new Vector2(taps, 0));
-            App.Stage.Input.Tap(ManageLevel.Instance!.Drag_Level[6].StagePosition);
-            Step(0.15f);
+            Tap(ManageLevel.Instance!.Drag_Level[6], 0.15f);
         }
         Assert.Equal((true, 3), (LevelScreen.instance is not null, BoosterRow.Owned(Booster.Cupcake)));
     }
@@ -254,8 +253,7 @@ public sealed class MapTutorialTest : TutorialTest
     public void TutorialsThatNothingStartsCanBePlayed(TypeMoreTutorial type, string key)
     {
         Arrive(11);
-        ManageLevel.Instance!.Drag_Level[10].Tap();
-        Step(1);
+        Tap(ManageLevel.Instance!.Drag_Level[10], 1);
         Assert.True(MoreTutorialBase.Begin(type));
         Follow();
         Assert.True(GameSetting.HasTutorial(key));

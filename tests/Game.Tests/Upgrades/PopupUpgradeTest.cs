@@ -48,8 +48,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         DataManager.GetDataWorld(1).Coins = coins;
         // What he begins with is on the other tab, behind something that the player looks at.
         App.Stage.Root.FindFirst<TabCard>()!.Show(1);
-        App.Stage.Root.FindAll<ItemUpgradeBase>().First().Tap();
-        Step(1);
+        Tap(App.Stage.Root.FindAll<ItemUpgradeBase>().First(), 1);
         Assert.Equal(teaches, Tutorial.isTutorial);
         Follow();
         Assert.Equal((teaches, teaches), (KitchenItems.Find(1, 2)!.IsComplete, KitchenItems.Find(1, 9)!.IsComplete));
@@ -63,8 +62,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         DataManager.GetDataWorld(1).Coins = 120;
         UIController.Instance.OnShowUpgradeRes(1);
         Step(0.5f);
-        ((Button)PositionTarget.Find(PosTarget.ItemUpgrade)!).Tap();
-        Step(0.2f);
+        Tap(PositionTarget.Find(PosTarget.ItemUpgrade), 0.2f);
         ((Button)PositionTarget.Find(PosTarget.ClickUpgrade)!).Tap();
         Assert.Equal((60, false), (GameConstan.GetCoin(), Tutorial.isTutorial));
         PopupUpgrade.Instance!.Close();
@@ -124,9 +122,8 @@ public sealed class PopupUpgradeTest : TutorialTest
         machine.Raise();
         (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (machine.Next!.Price, gems);
         ShowUpgrades(1);
-        App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
-        Step(1);
-        Tap(Texts.Of("Upgrade/Button"));
+        Tap(App.Stage.Root.FindFirst<ItemUpgradeBase>(), 1);
+        Tap(ButtonOf("Upgrade/Button"), 1);
         Assert.True(Tutorial.isTutorial);
         Follow();
         Step(1);
@@ -149,7 +146,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Buy();
         // The store's door stands open above the offer.
         GameConstan.AddCoin("", "", "", meanwhile);
-        if (App.Stage.Root.FindFirst<ConvertCoinToGem>() is { } offer) Tap(Texts.Of("Upgrade/Button"), offer.Node);
+        if (App.Stage.Root.FindFirst<ConvertCoinToGem>() is { } offer) Tap(ButtonOf("Upgrade/Button", offer.Node), 1);
         Assert.Equal((coinsLeft ?? coins, gemsLeft), (GameConstan.GetCoin(), GameConstan.GetGem()));
     }
 
@@ -237,7 +234,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         PopupUpgrade.Instance!.ClickTabCook();
         App.Stage.Root.FindAll<ItemUpgradeBase>().Single(cell => cell.Item == machine).Tap();
         Step(1);
-        Tap(Texts.Of("Upgrade/Button"));
+        Tap(ButtonOf("Upgrade/Button"), 1);
         Assert.True(Tutorial.isTutorial);
         Follow();
         InfoUpgrade.Instance!.Close();
@@ -255,8 +252,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         machine.Raise();
         Assert.True(ManageUpgrade.Buy(machine, 0, 0));
         ShowUpgrades(1);
-        App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
-        Step(1);
+        Tap(App.Stage.Root.FindFirst<ItemUpgradeBase>(), 1);
         Assert.Contains(InfoUpgrade.Instance!.FindAll<Label>(), static label => label.Text == Texts.Of("Up10"));
     }
 
@@ -408,8 +404,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         machine.Raise();
         (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (5000, 50);
         ShowUpgrades(1);
-        App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
-        Step(1);
+        Tap(App.Stage.Root.FindFirst<ItemUpgradeBase>(), 1);
         var place = PositionTarget.Find(PosTarget.ClickUpgrade)!.StagePosition - new Vector2(80, 0);
         App.Stage.Input.Tap(place);
         Step(pause);
@@ -425,8 +420,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         StartAgain(9);
         DataManager.GetDataWorld(1).Coins = 5000;
         ShowUpgrades(1);
-        App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
-        Step(1);
+        Tap(App.Stage.Root.FindFirst<ItemUpgradeBase>(), 1);
         var (price, place) = (InfoUpgrade.Instance!.Item.Next!.Price, PositionTarget.Find(PosTarget.ClickUpgrade)!.StagePosition);
         for (var tap = 0; tap < 12; tap++)
         {
@@ -445,11 +439,9 @@ public sealed class PopupUpgradeTest : TutorialTest
         machine.Raise();
         DataManager.GetDataWorld(1).Coins = 5000;
         ShowUpgrades(1);
-        App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
-        Step(1);
+        Tap(App.Stage.Root.FindFirst<ItemUpgradeBase>(), 1);
         App.Stage.Input.Press(Key.Escape);
-        App.Stage.Input.Tap(PositionTarget.Find(PosTarget.ClickUpgrade)!.StagePosition);
-        Step(1);
+        Tap(PositionTarget.Find(PosTarget.ClickUpgrade), 1);
         Assert.Equal((5000, null), (GameConstan.GetCoin(), App.Stage.Root.FindFirst<InfoUpgrade>()));
     }
 
@@ -542,20 +534,12 @@ public sealed class PopupUpgradeTest : TutorialTest
     /// <summary>Looks at what the chef recommends.</summary>
     private void Choose()
     {
-        App.Stage.Input.Tap(PositionTarget.Find(PosTarget.ItemUpgrade)!.StagePosition);
-        Step(1);
+        Tap(PositionTarget.Find(PosTarget.ItemUpgrade), 1);
     }
 
     private void Buy()
     {
         Choose();
-        Tap(Texts.Of("Upgrade/Button"));
-    }
-
-    private void Tap(string word, Node? place = null)
-    {
-        var button = (place ?? App.Stage.Root).FindAll<TextButton>().Last(button => button.Label.Text == word);
-        App.Stage.Input.Tap(button.StagePosition);
-        Step(1);
+        Tap(ButtonOf("Upgrade/Button"), 1);
     }
 }

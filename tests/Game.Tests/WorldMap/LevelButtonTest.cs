@@ -83,8 +83,7 @@ public sealed class LevelButtonTest : GameTest
         Step(1);
         ManageLevel.Instance!.Drag_Level[11].ClickButton();
         Step(1);
-        ((Button)PositionTarget.Find(PosTarget.ButtonUpgradeLS)!).Tap();
-        Step(1);
+        Tap(PositionTarget.Find(PosTarget.ButtonUpgradeLS), 1);
         Assert.Equal(advised, ((ItemUpgradeBase)PositionTarget.Find(PosTarget.ItemUpgrade)!).Item);
 
         static KitchenItem? Needed() => ConnectDB.NeededUpgrade(1, 12, DataManager.GetLevelStage(1, 12) + 1);
@@ -120,8 +119,7 @@ public sealed class LevelButtonTest : GameTest
         Step(1);
         ManageLevel.Instance!.Drag_Level[3].ClickButton();
         Step(1);
-        LevelScreen.instance!.Node.FindAll<Button>().Single(static button => button.Name == "FindKey").Tap();
-        Step(2);
+        Tap(LevelScreen.instance!.Node.FindAll<Button>().Single(static button => button.Name == "FindKey"), 2);
         Assert.Equal((3, true), (GameSetting.Num_Levels, LevelScreen.instance is not null));
     }
 
@@ -164,8 +162,7 @@ public sealed class LevelButtonTest : GameTest
         var level = LevelScreen.instance!;
         level.Node.FindAll<Button>().Single(static button => button.Name == "FindKey").Tap();
         while (!level.IsDestroyed) Step();
-        App.Stage.Input.Tap(ObjectMap.Instance!.Restaurants[1].StagePosition);
-        Step(1);
+        Tap(ObjectMap.Instance!.Restaurants[1], 1);
         Assert.IsType<LevelScreen>(App.Stage.Root.FindAll<UIPopup>().Single());
     }
 
@@ -177,8 +174,7 @@ public sealed class LevelButtonTest : GameTest
         ManageLevel.Instance!.Drag_Level[3].ClickButton();
         Step(1);
         var invitation = LevelScreen.instance!.Node.FindAll<Button>().Single(static button => button.Name == "SignIn");
-        App.Stage.Input.Tap(invitation.StagePosition);
-        Step(1);
+        Tap(invitation, 1);
         var popup = Assert.IsType<UIPopupLoginFB>(UIController.Instance.Newest);
         Assert.True(invitation.IsActive);
         (DataLoginUtils.SyncLoginType, DataManager.m_DataSocial.fbId) = (1, "local-1");
@@ -195,8 +191,7 @@ public sealed class LevelButtonTest : GameTest
         Step(2);
         var friend = App.Stage.Root.FindAll<LoadAvata>().Single();
         Assert.Equal("Mia", friend.Friend.name);
-        App.Stage.Input.Tap(friend.Node.StagePosition);
-        Step(1);
+        Tap(friend.Node, 1);
         Assert.Equal((true, true), (friend.isHideName, LevelScreen.instance is null));
 
         // He plays on, and is seen only where he is now.
@@ -303,8 +298,7 @@ public sealed class LevelButtonTest : GameTest
         ManageLevel.Instance!.AutoShowLevelKey();
         Step(1);
         Assert.Equal(20, GameSetting.Num_Levels);
-        LevelScreen.instance!.Node.FindAll<BoosterSlot>().First(static slot => slot.Number == Booster.DoubleCoins).Tap();
-        Step(1);
+        Tap(LevelScreen.instance!.Node.FindAll<BoosterSlot>().First(static slot => slot.Number == Booster.DoubleCoins), 1);
         Assert.Null(LevelScreen.instance);
         ShopController.Instance!.Close();
         Step(2);
@@ -345,8 +339,7 @@ public sealed class LevelButtonTest : GameTest
         var button = ObjectMap.Instance!.Restaurants[1].FindFirst<BtnUpgradeManage>()!;
         Assert.Equal(isThere, button.IsAwake);
         if (!isThere) return;
-        button.Tap();
-        Step(1);
+        Tap(button, 1);
         Assert.IsType<UIRestaurantInfo>(UIController.Instance.Newest);
     }
 

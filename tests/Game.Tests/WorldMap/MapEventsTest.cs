@@ -32,16 +32,16 @@ public sealed class MapEventsTest : GameTest
     public void TheGardensButtonsLeadToTheListAndBackToTheMap()
     {
         WorldMapScene.PlayedUpTo(30);
+        MoreTutorialBase.SkipAll();
         Scenes.Open(GameConstan.id_map1);
         Step(1);
         EventDispatcher.Instance.Dispatch(EventName.ClickBtnResort, (true, 1));
         Step(6);
         Assert.Equal(3, Scenes.CurrentIndex);
-        ((Button)PositionTarget.Find(PosTarget.btnMissionDecorate)!).Tap();
+        Tap(PositionTarget.Find(PosTarget.btnMissionDecorate), 1);
+        Assert.IsType<MissionController>(UIController.Instance.Newest).Close();
         Step(1);
-        Assert.IsType<MissionController>(UIController.Instance.Newest);
-        ((RoundButton)ButtonMap.Instance!.Find("map")!).Tap();
-        Step(6);
+        Tap(ButtonMap.Instance!.Find("map"), 6);
         Assert.Equal(1, Scenes.CurrentIndex);
     }
 }

@@ -341,8 +341,7 @@ public sealed class MapQueueTest : GameTest
         Step(0.5f);
         ObjectMap.Instance!.AnimNewRes(2);
         Step(0.1f);
-        App.Stage.Input.Tap((notice ?? ButtonMap.Instance!.Find("map")!).StagePosition);
-        Step(0.5f);
+        Tap((notice ?? ButtonMap.Instance!.Find("map")!), 0.5f);
         Assert.Null(UIController.Instance.Newest);
         Step(4);
         Assert.IsType<NewRestaurant>(UIController.Instance.Newest);
@@ -360,8 +359,7 @@ public sealed class MapQueueTest : GameTest
         var notice = Templates.Create<achievementNotice>("Prefabs/achievement", UIController.Instance.Node)!;
         Step(1);
         ManageLevel.Instance!.ReShowLevel(12);
-        App.Stage.Input.Tap(notice.Node.FindFirst<TextButton>()!.StagePosition);
-        Step(1);
+        Tap(notice.Node.FindFirst<TextButton>(), 1);
         Assert.IsType<LevelScreen>(Assert.Single(App.Stage.Root.FindAll<UIPopup>()));
     }
 
@@ -375,8 +373,7 @@ public sealed class MapQueueTest : GameTest
         var gems = GameConstan.GetGem();
         UIController.Instance.InitPopupInfoRes(3);
         Step(1);
-        App.Stage.Root.FindFirst<UIRestaurantInfo>()!.Node.FindAll<TextButton>().Last().Tap();
-        Step(2);
+        Tap(App.Stage.Root.FindFirst<UIRestaurantInfo>()!.Node.FindAll<TextButton>().Last(), 2);
         Assert.True(GameConstan.GetGem() > gems);
         Assert.Equal($"{gems}", ((CurrencyBar)TopBarMap.Instance!.imgGems.Parent!).Text);
     }

@@ -14,12 +14,9 @@ public sealed class RestaurantsBoardTest : GameTest
         var handle = App.Stage.Root.FindAll<Button>().Single(static button => button.Name == "Restaurants");
         Assert.Equal(isThere, handle.IsActive);
         if (!isThere) return;
-        handle.Tap();
-        Step(1);
-        App.Stage.Input.Tap(House(1).StagePosition);
-        Step(0.1f);
-        App.Stage.Input.Tap(House(1).StagePosition);
-        Step(1);
+        Tap(handle, 1);
+        Tap(House(1), 0.1f);
+        Tap(House(1), 1);
         Assert.Equal((0, false), (ManageLevel.Instance!.Offset, UINaviagteButtonHandle.Instance!.isShown));
     }
 
@@ -53,8 +50,7 @@ public sealed class RestaurantsBoardTest : GameTest
         Scenes.Open(GameConstan.id_map1);
         Step(0.1f);
         var place = ManageLevel.Instance!.Offset;
-        App.Stage.Input.Tap(App.Stage.Root.FindAll<Button>().Single(static button => button.Name == "Restaurants").StagePosition);
-        Step(2);
+        Tap(App.Stage.Root.FindAll<Button>().Single(static button => button.Name == "Restaurants"), 2);
         Assert.Equal((true, null, place), (UINaviagteButtonHandle.Instance!.isShown, LevelScreen.instance, ManageLevel.Instance.Offset));
         App.Stage.Input.Press(Key.Escape);
         Step(2);
@@ -74,8 +70,7 @@ public sealed class RestaurantsBoardTest : GameTest
         Step(1);
         foreach (var house in (int[])[4, 1])
         {
-            App.Stage.Input.Tap(House(house).StagePosition);
-            Step(1);
+            Tap(House(house), 1);
             Assert.Equal(house == 4, App.Stage.Root.FindAll<Label>().Any(static label => label.IsAwake && label.Text == Texts.Of("RestaurantLocked2")));
         }
     }

@@ -275,10 +275,4 @@ public sealed class RoadTest : GameTest
         Step();
         Tap(App.Stage.Root.FindFirst<T>()!);
     }
-
-    private void Tap(Node node)
-    {
-        App.Stage.Input.Tap(node.StagePosition);
-        Step(0.1f);
-    }
 }

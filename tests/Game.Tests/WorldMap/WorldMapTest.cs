@@ -43,15 +43,10 @@ public sealed class WorldMapTest : GameTest
         Step(0.1f);
         UIController.Instance.InitPopupWorldMap();
         Step(1);
-        App.Stage.Root.FindAll<ItemWorldMap>().First().Tap();
-        Step(4);
+        Tap(App.Stage.Root.FindAll<ItemWorldMap>().First(), 4);
         Assert.Equal((null, 0), (LevelScreen.instance, ManageLevel.Instance!.Offset));
     }
 
     // There is one at a time: the way back, or the way on.
-    private void TapArrow()
-    {
-        App.Stage.Input.Tap(App.Stage.Root.FindAll<Button>().Single(static button => button is { IsAwake: true, Face.Source: "ui/arrow" }).StagePosition);
-        Step(1.5f);
-    }
+    private void TapArrow() => Tap(App.Stage.Root.FindAll<Button>().Single(static button => button is { IsAwake: true, Face.Source: "ui/arrow" }), 1.5f);
 }

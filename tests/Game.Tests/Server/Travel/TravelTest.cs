@@ -178,7 +178,7 @@ public sealed class TravelTest : ServedTest
     /// <summary>What has failed is tried again.</summary>
     protected override void Stepped()
     {
-        if (UINoInternetHandle.Instance is { IsClosing: false }) Button("Button/Retry")?.Tapped?.Invoke();
+        if (UINoInternetHandle.Instance is { IsClosing: false }) ButtonOf("Button/Retry")?.Tapped?.Invoke();
     }
 
     /// <summary>What can be done now, and how often: mostly changing account, server and computer, and best where both computers meet.</summary>
