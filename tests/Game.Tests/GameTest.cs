@@ -73,6 +73,13 @@ public abstract class GameTest : IDisposable
     protected static TextButton? ButtonOf(string term, Node? place = null) =>
         (place ?? App.Stage.Root).FindAll<TextButton>().LastOrDefault(button => button.IsAwake && button.Label.Text == Texts.Of(term));
 
+    /// <summary>Pays in the practice store, which has just asked.</summary>
+    protected void Pay(float seconds) => Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], seconds);
+
+    protected static void AddGems(int number) => GameConstan.AddGem("test", "test", "test", number);
+
+    protected static void AddCoins(int number) => GameConstan.AddCoin("test", "test", "test", number);
+
     /// <summary>Closes all reward boxes that are there or follow.</summary>
     /// <param name="seconds">After each of them.</param>
     protected void CloseBoxes(float seconds = 0.1f)

@@ -108,7 +108,7 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
         Restart(Folder);
         DataUtils.SetInt("FirstInteraction", 1);
         if (level > 1) WorldMapScene.PlayedUpTo(level, world);
-        GameConstan.AddGem("", "", "", 200);
+        AddGems(200);
         Begin(arrive);
         try
         {

@@ -49,7 +49,7 @@ public sealed class LuckyWheelTest : ResultTest
         {
             ConnectDB.LoadDataGame();
             GameSetting.IDWorldMap = 1;
-            GameConstan.AddGem("", "", "", 100);
+            AddGems(100);
             DataUtils.SetString(PlayerPrefKey.FREE_SPIN_DAILY, "Ok");
             DataUtils.SetInt(PlayerPrefKey.FREE_SPIN_ADS, 9);
             var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
@@ -124,7 +124,7 @@ public sealed class LuckyWheelTest : ResultTest
     public void FreeThenVideosThenGems()
     {
         (Common.maxFreeSpin, Common.adsSpin, Common.QuantitySpinAfterWatchAds, Common.SpinWheelTime) = (2, 2, 2, 60);
-        GameConstan.AddGem("", "", "", 1000);
+        AddGems(1000);
         List<SpinPrice> prices = [];
         for (var i = 0; i < 12; i++)
         {
@@ -162,7 +162,7 @@ public sealed class LuckyWheelTest : ResultTest
     [InlineData(true)]
     public void TheTurnOfAVideoWaitsForATap(bool isOffline)
     {
-        GameConstan.AddGem("", "", "", 100);
+        AddGems(100);
         DataUtils.SetString(PlayerPrefKey.FREE_SPIN_DAILY, "Ok");
         var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
         Step(1);
@@ -182,7 +182,7 @@ public sealed class LuckyWheelTest : ResultTest
     [Fact]
     public void WhatWasFreeAMomentAgoTakesNoGems()
     {
-        GameConstan.AddGem("", "", "", 100);
+        AddGems(100);
         DataUtils.SetString(PlayerPrefKey.FREE_SPIN_DAILY, "Ok");
         LuckyWheel.AddVideo();
         var wheel = (SpinWheel)Open("Prefabs/SpinWheel");

@@ -34,7 +34,7 @@ public sealed class PresentsTest : ResultTest
     {
         foreach (var row in Table.GiftWeekly.Value.Values.Skip(1)) row.Quantity = "1;2";
         new Deadline(PlayerPrefKey.WATCH_WEEKLY_GIFT).Start();
-        GameConstan.AddGem("test", "test", "test", 10_000);
+        AddGems(10_000);
         var paid = new List<int>();
         for (var i = 0; i < 10; i++)
         {
@@ -102,10 +102,10 @@ public sealed class PresentsTest : ResultTest
         Time.Advance(TimeSpan.FromHours(hours / 2));
         var left = gift.Left;
         // Whoever can't pay is offered gems, and nothing opens.
-        GameConstan.AddGem("", "", "", -GameConstan.GetGem());
+        AddGems(-GameConstan.GetGem());
         gift.Open(opened.Add);
         Assert.Single(opened);
-        GameConstan.AddGem("", "", "", price);
+        AddGems(price);
         gift.Open(opened.Add);
         Assert.Equal(2, opened.Count);
         Assert.Equal(opened[1].Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount), GameConstan.GetGem());

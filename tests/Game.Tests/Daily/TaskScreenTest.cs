@@ -208,7 +208,7 @@ public sealed class TaskScreenTest : ResultTest
     public void AnotherTaskCostsAVideoThenGemsAndIsAlwaysAnotherOne()
     {
         ConnectDB.LoadDataFreshDailyTask();
-        GameConstan.AddGem("", "", "", 10 - GameConstan.GetGem());
+        AddGems(10 - GameConstan.GetGem());
         Open("Prefabs/DailyTask");
         Step(1);
         var videos = ConnectDB.DailyTaskRefresh_!.NumAds;
@@ -345,7 +345,7 @@ public sealed class TaskScreenTest : ResultTest
     {
         DailyTasks.CheckDay();
         DataUtils.SetInt(PlayerPrefKey.DAILYTASK_NUM_WATCHED_F5, 100);
-        GameConstan.AddGem("", "", "", 100);
+        AddGems(100);
         DailyTasks.AddScore(Today[0].idTask, Today[0].Goal);
         UIController.Instance.InitDailyTask();
         Step(1);

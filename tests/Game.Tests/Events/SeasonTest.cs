@@ -118,7 +118,7 @@ public sealed class SeasonTest : GameTest
         if (isLate) PracticeStore.Instance.Delay = 20;
         var offer = App.Stage.Root.FindFirst<IAPSeasonPass>()!;
         Tap(offer.Node.FindAll<TextButton>()[^1], 1);
-        Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], isLate ? 10 : 0.3f);
+        Pay(isLate ? 10 : 0.3f);
         if (isLate) offer.Close();
         Step(isLate ? 14 : 4);
         Assert.Equal((true, true), (Season.IsBought, IsLocked()));

@@ -61,7 +61,7 @@ public sealed class MiniTopbarTest : GameTest
     {
         MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(14);
-        GameConstan.AddCoin("", "", "", -GameConstan.GetCoin());
+        AddCoins(-GameConstan.GetCoin());
         DataManager.m_DataCurrency.TotalCard = 2;
         Scenes.Open(GameConstan.id_map1);
         Step(3);

@@ -23,7 +23,7 @@ public sealed class NumberTextTest : GameTest
     [Fact]
     public void CountersChangeWithTheLanguage()
     {
-        GameConstan.AddCoin("", "", "", 41_300 - GameConstan.GetCoin());
+        AddCoins(41_300 - GameConstan.GetCoin());
         var bar = App.Stage.Root.AddChild(new Node("Bar") { Components = { new TopBarMap() } });
         Step();
         Assert.Contains(bar.FindAll<Label>(), static label => label.Text == "41,300");

@@ -90,7 +90,7 @@ public sealed class LoginTest : GameTest
         APIServerManager.SendPostAPI(new APIUserClaimGift(311, []));
         for (var minute = 0; minute < 5; minute++)
         {
-            GameConstan.AddGem("test", "test", "test", 1);
+            AddGems(1);
             Step(60);
         }
         Assert.All(FakeServer.Asked.GroupBy(static asked => asked.Operation), static asked => Assert.InRange(asked.Count(), 1, 16));
@@ -143,7 +143,7 @@ public sealed class LoginTest : GameTest
         FakeServer.Asked.Clear();
         APIServerManager.Instance.DoLogOut();
         App.Stage.Input.Press(Key.Escape);
-        GameConstan.AddGem("test", "test", "test", 1);
+        AddGems(1);
         Step(65);
         Assert.Equal((1, 2), (DataLoginUtils.SyncLoginType, FakeServer.Asked.Count(static asked => asked.Operation == "user_data_push")));
         Assert.DoesNotContain(FakeServer.Asked, static asked => asked.Operation == "user_login_by_cloud_username");
@@ -173,7 +173,7 @@ public sealed class LoginTest : GameTest
     [InlineData("""{"PATH_DATABASE0.9.0":"/home/ann/tables","dataName0.9.0":"Tables.zip","VersionDB0.9.0":"7"}""")]
     public void ASaveThatHoldsNothingChangesNothing(string save)
     {
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         var before = DataSyncUtils.ToJson();
         Assert.False(DataSyncUtils.SaveData(save));
         Assert.Equal(before, DataSyncUtils.ToJson());

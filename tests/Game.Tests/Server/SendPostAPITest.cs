@@ -200,7 +200,7 @@ public sealed class SendPostAPITest : GameTest
     {
         Fresh.Start(Folder, Time);
         Step();
-        GameConstan.AddGem("test", "test", "test", 1);
+        AddGems(1);
         await WaitUntil(static () => App.Preferences.IsSaved);
         var file = Path.Combine(Folder, "preferences.json");
         var states = new List<string>();

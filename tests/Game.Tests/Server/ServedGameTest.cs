@@ -13,7 +13,7 @@ public sealed class ServedGameTest : ServedTest
     public async Task ThePlayersSaveComesBackAfterTheComputerHasForgottenIt()
     {
         await Play("Ann");
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         DataUtils.SetInt("test_int", 3);
         DataUtils.SetFloat("test_float", 2);
         var gems = GameConstan.GetGem();
@@ -35,10 +35,10 @@ public sealed class ServedGameTest : ServedTest
         await Play("Ann");
         await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0, 5);
         var mark = DataLoginUtils.SyncLastTime;
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         await WaitUntil(() => DataLoginUtils.SyncLastTime != mark, 5);
         DataLoginUtils.SyncLastTime = mark;
-        GameConstan.AddGem("test", "test", "test", 5);
+        AddGems(5);
         var gems = GameConstan.GetGem();
         GameSetting.SERVER_API_BASE_URL = "http://127.0.0.1:9/";
 
@@ -55,7 +55,7 @@ public sealed class ServedGameTest : ServedTest
         await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
         for (var change = 0; change < 5; change++)
         {
-            GameConstan.AddGem("test", "test", "test", 7);
+            AddGems(7);
             SaveSync.LookElsewhere();
             Step(0.1f);
         }
@@ -71,10 +71,10 @@ public sealed class ServedGameTest : ServedTest
         await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
         var saves = 0;
         Slow(operation => operation != "user_data_push" ? default : ++saves switch { 1 => (0, 20), 2 => (SlowNetwork.Never, 0), _ => default });
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         SaveSync.LookElsewhere();
         await WaitUntil(() => saves == 1);
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         APIServerManager.Instance.DoLogOut();
         await WaitUntil(static () => UINoInternetHandle.Instance is not null, 1);
         UINoInternetHandle.Instance!.Close();
@@ -90,10 +90,10 @@ public sealed class ServedGameTest : ServedTest
         await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
         var saves = 0;
         Slow(operation => operation == "user_data_push" && ++saves == 1 ? (0, 20) : default);
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         SaveSync.LookElsewhere();
         await WaitUntil(() => Newest() == DataUtils.GetString("cr_i"), 0.1f);
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         var last = DataUtils.GetString("cr_i");
         Fresh.Start();
         Assert.Equal(last, Newest());
@@ -110,7 +110,7 @@ public sealed class ServedGameTest : ServedTest
     public async Task WhoeverHasATeamHasPaidForItOnce(double there, double back, double former, string team)
     {
         await Play("Ann");
-        GameConstan.AddGem("test", "test", "test", 17);
+        AddGems(17);
         var gems = GameConstan.GetGem();
         Slow(operation => operation switch { "team_create" => (there, back), "team_me" => (0, former), _ => default });
         Found("Soups");
@@ -142,7 +142,7 @@ public sealed class ServedGameTest : ServedTest
     {
         await Play("Ann");
         await WaitUntil(static () => GameSetting.datas is { Count: 1 });
-        GameConstan.AddGem("test", "test", "test", 17);
+        AddGems(17);
         var gems = GameConstan.GetGem();
         Slow(static operation => operation is "email_user_claim_gift" or "team_create" ? (0, 9) : default);
         for (var times = 0; times < 2; times++)
@@ -168,7 +168,7 @@ public sealed class ServedGameTest : ServedTest
     public async Task WhoeverFoundsHisTeamOnceMorePaysOnce(double first, double second)
     {
         await Play("Ann");
-        GameConstan.AddGem("test", "test", "test", 17);
+        AddGems(17);
         var (gems, asked) = (GameConstan.GetGem(), 0);
         Slow(operation => operation switch { "team_create" => (0, asked++ == 0 ? first : second), "team_me" => (0, 2), _ => default });
         var team = new APICreateTeam(new TeamData(name: "Soups", avatar_id: 1010102, require_star: 1), price: 3);
@@ -188,7 +188,7 @@ public sealed class ServedGameTest : ServedTest
     public async Task WhoeverFoundsTwoTeamsPaysForBoth()
     {
         await Play("Ann");
-        GameConstan.AddGem("test", "test", "test", 17);
+        AddGems(17);
         var (gems, asked) = (GameConstan.GetGem(), 0);
         Slow(operation => operation == "team_create" && ++asked == 2 ? (25, 0) : default);
         var team = new APICreateTeam(new TeamData(name: "Soups", avatar_id: 1010102, require_star: 1), price: 3);
@@ -206,7 +206,7 @@ public sealed class ServedGameTest : ServedTest
     public async Task WhoeverFoundsHisTeamWithAnotherBadgePaysOnce()
     {
         await Play("Ann");
-        GameConstan.AddGem("test", "test", "test", 17);
+        AddGems(17);
         var (gems, asked) = (GameConstan.GetGem(), 0);
         Slow(operation => operation == "team_create" && ++asked == 1 ? (5, 20) : default);
         foreach (var badge in new[] { 1010102, 1010103 }) APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: "Soups", avatar_id: badge, require_star: 1), price: 3), static _ => SocialDataManager.Instance!.LoadTeamDatas());
@@ -230,11 +230,11 @@ public sealed class ServedGameTest : ServedTest
         foreach (var file in new[] { "preferences.json", "login" }) File.Copy(Path.Combine(Folder, "Ann", file), Path.Combine(Folder, "other", file));
 
         await Play("Ann");
-        GameConstan.AddGem("test", "test", "test", there);
+        AddGems(there);
         await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
 
         Fresh.Start(Path.Combine(Folder, "other"), Time);
-        GameConstan.AddGem("test", "test", "test", here);
+        AddGems(here);
         await Play("Ann", "other");
         await WaitUntil(() => GameConstan.GetGem() == gems + 9);
         await Play("Ann");
@@ -268,7 +268,7 @@ public sealed class ServedGameTest : ServedTest
     public async Task LoggingOutLosesNothing()
     {
         await Play("Ann");
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         var gems = GameConstan.GetGem();
         var address = GameSetting.SERVER_API_BASE_URL;
 
@@ -290,12 +290,12 @@ public sealed class ServedGameTest : ServedTest
     {
         await Play("Ann");
         await SignIn();
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         var (ann, gems) = (DataLoginUtils.SyncUserId, GameConstan.GetGem());
         await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0, 5);
 
         await Play("Ben");
-        GameConstan.AddGem("test", "test", "test", 3);
+        AddGems(3);
         var (ben, own) = (DataLoginUtils.SyncUserId, GameConstan.GetGem());
         await SignIn();
         await WaitUntil(() => DataLoginUtils.SyncUserId == ann && GameConstan.GetGem() == gems);
@@ -312,7 +312,7 @@ public sealed class ServedGameTest : ServedTest
         await Play("Ann");
         for (var visit = 1; visit < 4; visit++)
         {
-            GameConstan.AddGem("test", "test", "test", 7);
+            AddGems(7);
             var gems = GameConstan.GetGem();
             server = server == home ? away : home;
             await Play("Ann");
@@ -432,7 +432,7 @@ public sealed class ServedGameTest : ServedTest
         await server.DisposeAsync();
 
         Mails.Claim(letter, UIController.Instance.Node, static _ => Assert.Fail("there is no server"));
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         await WaitUntil(static () => UINoInternetHandle.Instance is not null && !SkeletonIRVExample.isNetVerified(), 1);
         Assert.Equal(gems + 7, GameConstan.GetGem());
 

@@ -42,7 +42,7 @@ public abstract class ServedTest : GameTest, IAsyncLifetime
     protected static async Task WinElsewhere(int gems)
     {
         var former = DataSyncUtils.ToJson();
-        GameConstan.AddGem("test", "test", "test", gems);
+        AddGems(gems);
         DataUtils.SetString("SaveStretch", "another computer's");
         using var form = new FormUrlEncodedContent(new APIUserDataPush().GetPostData());
         DataSyncUtils.SaveData(former);

@@ -16,7 +16,7 @@ public sealed class TurningAwayTest : GameTest
         silent.Start();
         GameSetting.SERVER_API_BASE_URL = $"http://{silent.LocalEndpoint}/apix/";
         (DataLoginUtils.SyncUserId, DataLoginUtils.SyncLoginType, DataLoginUtils.SyncTeamId) = (1001, 0, 5);
-        GameConstan.AddGem("test", "test", "test", 100);
+        AddGems(100);
     }
 
     /// <summary>Escape takes the sign away and nothing else, and a few words say why; before it can be seen, also the screen that has asked. Nobody hears later that there was no answer.</summary>

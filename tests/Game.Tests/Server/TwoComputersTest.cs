@@ -94,7 +94,7 @@ public sealed class TwoComputersTest : GameTest
         else if (busy == Busy.Purchase) IAPControler.Instance.BuyProductID(Packs.Gems[0], Packs.Gems[0].Product);
         else Cook();
         Step(0.5f);
-        GameConstan.AddGem("test", "test", "test", 100);
+        AddGems(100);
         Login(other);
         Step(1);
         Assert.Equal(107, GameConstan.GetGem());
@@ -134,9 +134,9 @@ public sealed class TwoComputersTest : GameTest
     {
         FakeServer.Answer("user_data_push", """{"sync_last_time":"2026/05/20 11:00:00 w-1"}""");
         Login("");
-        GameConstan.AddGem("test", "test", "test", 1);
+        AddGems(1);
         Step(2);
-        GameConstan.AddGem("test", "test", "test", 1);
+        AddGems(1);
         FakeServer.Asked.Clear();
         Step(5);
         Assert.DoesNotContain(FakeServer.Asked, static question => question.Operation == "user_data_push");

@@ -46,7 +46,7 @@ public sealed class WhoIsWhoTest : ServedTest
         var (ann, code) = (DataLoginUtils.SyncUserId, SocialPlatformManager.Code);
         DataManager.m_DataSocial.ownToken = "";
         DataUtils.DeleteKey(PlayerPrefKey.SaveOwner);
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         var gems = GameConstan.GetGem();
         await Play("Ann");
         if (isHasty)
@@ -73,7 +73,7 @@ public sealed class WhoIsWhoTest : ServedTest
         await BeginAway();
         await Play("Ann");
         await SignIn();
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         var (ann, gems) = (DataLoginUtils.SyncUserId, GameConstan.GetGem());
         await Settle();
         if (isAtHome) await SignOut();
@@ -100,7 +100,7 @@ public sealed class WhoIsWhoTest : ServedTest
         await BeginAway();
         await Play("Ben");
         await SignIn();
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         var (code, gems) = (SocialPlatformManager.Code, GameConstan.GetGem());
         await Settle();
         await Play("Ann");
@@ -154,7 +154,7 @@ public sealed class WhoIsWhoTest : ServedTest
         await SignIn();
         var code = SocialPlatformManager.Code;
         await Play("Ann");
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         var gems = GameConstan.GetGem();
         await SignIn(code);
         APIServerManager.Instance.DoLogOut();
@@ -173,7 +173,7 @@ public sealed class WhoIsWhoTest : ServedTest
         await SignIn();
         var (code, ben) = (SocialPlatformManager.Code, GameConstan.GetGem());
         await Play("Ann");
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         var ann = GameConstan.GetGem();
         await SignIn(code);
         await Hold("save.json", APIServerManager.Instance.DoLogOut, ann);
@@ -468,7 +468,7 @@ public sealed class WhoIsWhoTest : ServedTest
             DataUtils.SetInt(PlayerPrefKey.ScoreEvent + id, points);
             PushScoreEvent.PushScore();
         }
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         await Settle();
         Fresh.Start();
         Slow(static _ => default);
@@ -564,7 +564,7 @@ public sealed class WhoIsWhoTest : ServedTest
         Step(1);
         App.Stage.Input.Press(Key.Escape);
         Step(0.2f);
-        GameConstan.AddGem("test", "test", "test", 50);
+        AddGems(50);
         APIServerManager.Instance.DoLogin();
         APIServerManager.Instance.DoLogOut();
         await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn, 0.5f);
@@ -642,7 +642,7 @@ public sealed class WhoIsWhoTest : ServedTest
         await SignIn();
         var code = SocialPlatformManager.Code;
         await Play("Ben");
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         var (ben, gems) = (DataLoginUtils.SyncUserId, GameConstan.GetGem());
         await SignIn(code);
         Slow(static operation => operation == "user_login_by_cloud_username" ? (0, SlowNetwork.Broken) : default);
@@ -663,7 +663,7 @@ public sealed class WhoIsWhoTest : ServedTest
         await WinElsewhere(50);
 
         Time.Advance(TimeSpan.FromHours(2));
-        GameConstan.AddGem("test", "test", "test", 1);
+        AddGems(1);
         await WaitUntil(() => GameConstan.GetGem() == gems + 50, 1);
     }
 
@@ -677,7 +677,7 @@ public sealed class WhoIsWhoTest : ServedTest
         var copy = await File.ReadAllBytesAsync(records, TestContext.Current.CancellationToken);
         server = await OwnServer.Start(Options);
         await Play("Ann");
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         var gems = GameConstan.GetGem();
         await Settle();
 
@@ -749,7 +749,7 @@ public sealed class WhoIsWhoTest : ServedTest
         PracticeStore.Instance.Delay = 20;
         IAPControler.Instance.BuyProductID(Packs.Mega, Packs.Mega.Product);
         Step(1);
-        Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], 8);
+        Pay(8);
     }
 
     /// <summary>Ann's second computer: it logs in as she does, and has nothing else of hers.</summary>
@@ -758,7 +758,7 @@ public sealed class WhoIsWhoTest : ServedTest
     private async Task Win()
     {
         DataManager.GetDataAchievement().AddScoreAchiment(16, 1);
-        GameConstan.AddGem("test", "test", "test", 50);
+        AddGems(50);
         await Settle();
     }
 

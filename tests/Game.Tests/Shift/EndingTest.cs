@@ -271,7 +271,7 @@ public sealed class EndingTest : ShiftTest
     {
         Open("2");
         GameData.OnSetLevelUnlock(1, 20);
-        GameConstan.AddGem("", "", "", 100);
+        AddGems(100);
         if (isLost) Manage.TestButton(2);
         else UIGameplayManager.Instance!.onShowGamePause();
         Assert.True(GameSetting.isOnPause);

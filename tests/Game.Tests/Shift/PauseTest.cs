@@ -123,7 +123,7 @@ public sealed class PauseTest : ShiftTest
     {
         Open("2", ConnectDB.LoadInfoBosster);
         GameData.OnSetLevelUnlock(1, 40);
-        GameConstan.AddGem("", "", "", 100);
+        AddGems(100);
         GameSetting.OnPauseGame();
         UIGameplayManager.Instance!.onShowGameLose();
         Step(1);

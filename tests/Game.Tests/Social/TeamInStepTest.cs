@@ -21,7 +21,7 @@ public sealed class TeamInStepTest : ServedTest
     public async Task AFoundingThatWasGivenUpCostsNothingUnlessTheTeamIsThere(bool isFounded, int paid)
     {
         await Play("Ann");
-        GameConstan.AddGem("test", "test", "test", 500);
+        AddGems(500);
         var gems = GameConstan.GetGem();
         await OpenTeams();
         var port = server.Address.Port;

@@ -77,7 +77,7 @@ public sealed class TwoGamesTest : ServedTest
     public async Task TheOwnerFoundsATeamAndLetsSomebodyIn()
     {
         await Play("Ann");
-        GameConstan.AddGem("test", "test", "test", 60);
+        AddGems(60);
         var gems = GameConstan.GetGem();
         UIController.Instance.InitPopupUISocial();
         Step(1);

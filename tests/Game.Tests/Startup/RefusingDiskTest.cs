@@ -13,7 +13,7 @@ public sealed class RefusingDiskTest : GameTest
         Step(1);
         var refusal = Path.Combine(Folder, "preferences.json.new");
         Directory.CreateDirectory(refusal);
-        GameConstan.AddGem("test", "test", "test", 7);
+        AddGems(7);
         Run(18);
         Assert.Single(App.Stage.Root.FindAll<Notice>());
         Run(12);

@@ -66,7 +66,7 @@ public sealed class PurchaseTest : GameTest
         Step(1);
         IAPControler.Instance.BuyProductID(Packs.Named(since)!, Packs.Named(since)!.Product);
         Step(1);
-        Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], 3);
+        Pay(3);
         BoxReward2020.Instance!.Close();
         Step(2);
         Assert.Equal(isOpen, App.Stage.Root.FindFirst<UiPurchaseFail>() is not null);
@@ -124,7 +124,7 @@ public sealed class PurchaseTest : GameTest
             Assert.NotNull(App.Stage.Root.FindFirst<UiPurchaseFail>());
             // One more try, and now it works.
             Tap(App.Stage.Root.FindFirst<UiPurchaseFail>()!.Node.FindAll<TextButton>()[0], 1);
-            Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], 3);
+            Pay(3);
         }
 
         foreach (var (kind, amount) in shown) before[kind] += amount;
@@ -177,7 +177,7 @@ public sealed class PurchaseTest : GameTest
     {
         IAPControler.Instance.BuyProductID(Packs.Mega, Packs.Mega.Product);
         Step(10);
-        Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], 0.3f);
+        Pay(0.3f);
         Assert.NotNull(App.Stage.Root.FindFirst<LoadingIAP>());
         Step(1);
         Assert.Null(App.Stage.Root.FindFirst<LoadingIAP>());
@@ -210,7 +210,7 @@ public sealed class PurchaseTest : GameTest
         {
             IAPControler.Instance.BuyProductID(pack, pack.Product);
             Step(1);
-            Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], 0.5f);
+            Pay(0.5f);
         }
         GoOn();
         DataUtils.SetString(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK, "another round");
@@ -267,7 +267,7 @@ public sealed class PurchaseTest : GameTest
         if (isInStore) StoreDoor.Open(TAB_IAP.BUNDLES);
         IAPControler.Instance.BuyProductID(Packs.Limited, Packs.Limited.Product);
         Step(1);
-        Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], 2);
+        Pay(2);
         Assert.Equal(["Shop", place], LocalTrace.Recent.Where(static line => line.Name == "iap").Select(static line => line["where"]));
         // The social network hears what was paid, too.
         Assert.Equal([price], LocalTrace.Recent.Where(static line => line is { Kind: "social", Name: "Purchase" }).Select(static line => line["amount"]));
@@ -291,7 +291,7 @@ public sealed class PurchaseTest : GameTest
         if (isLow) pack.Sale!.Begin();
         IAPControler.Instance.BuyProductID(pack, pack.Product);
         Step(1);
-        Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], 2);
+        Pay(2);
         var lines = LocalTrace.Recent;
         Assert.Equal(goods, lines.Last(static line => line.Name == "resource" && line["currency"] is "Gem")["itemId"]);
         Assert.Equal(sold, string.Join(", ", lines.Where(static line => line.Name == "BuyItemSucessfully").Select(static line => $"{line["item_id"]} {line["gem"]}")));

@@ -186,7 +186,7 @@ public sealed class SaleTest : GameTest
         GameSetting.STATUSGAME = STATUSGAME.SceneMap;
         var offer = App.Stage.Root.FindFirst<FeaturePackController>()!;
         Tap(offer.Node.FindAll<TextButton>().Single(), 1);
-        Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], 4);
+        Pay(4);
         BoxReward2020.Instance!.Close();
         Step(2);
         Assert.True(offer.IsDestroyed);

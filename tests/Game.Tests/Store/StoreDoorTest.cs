@@ -66,7 +66,7 @@ public sealed class StoreDoorTest : GameTest
         Achievements.Tell();
         StoreDoor.Open(TAB_IAP.GEM);
         Step(1);
-        GameConstan.AddGem("test", "test", "test", 1600);
+        AddGems(1600);
         ShopController.Instance!.Close();
         Step(1);
         Assert.True(achievementNotice.Showing);
@@ -176,7 +176,7 @@ public sealed class StoreDoorTest : GameTest
     public void WhoeverComesBackWithUnlimitedLivesIsSoldNoMore()
     {
         GameConstan.AddHeart(-2, "");
-        GameConstan.AddGem("", "", "", 100);
+        AddGems(100);
         UIController.Instance.InitPopupHeart();
         Step(1);
         GameConstan.AddInfinityHeart(60);
@@ -204,7 +204,7 @@ public sealed class StoreDoorTest : GameTest
     public void BoostersAreBoughtAfterTheLevelPlayedLastOrBeforeTheOneToPlayNext(int played, string name)
     {
         (GameSetting.IDRestaurant, GameSetting.Num_LevelsTmp) = (2, played);
-        GameConstan.AddGem("", "", "", 100);
+        AddGems(100);
         UIController.Instance.Node.AddChild(new ItemShopBoost(Booster.DoubleCoins, 500)).FindFirst<TextButton>()!.Tap();
         Assert.Contains($" Last_Level_Played={name} ", LocalTrace.Recent.Last(static line => line.Name == "Buy_Boost").ToString(), StringComparison.Ordinal);
     }
@@ -229,7 +229,7 @@ public sealed class StoreDoorTest : GameTest
         DataManager.SetTutorial(PlayerPrefKey.FREEBOOST_X2_COINS, 0);
         var before = BoosterRow.Owned(Booster.Cupcake);
         GameData.OnSetLevelUnlock(1, 40);
-        GameConstan.AddGem("", "", "", 100);
+        AddGems(100);
         var gift = UIController.Instance.Node.AddChild(new ItemShopBoost(Booster.Cupcake, 500)).FindFirst<TextButton>()!;
         Step();
         var place = Middle(gift);

@@ -145,7 +145,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         ShowUpgrades(1);
         Buy();
         // The store's door stands open above the offer.
-        GameConstan.AddCoin("", "", "", meanwhile);
+        AddCoins(meanwhile);
         if (App.Stage.Root.FindFirst<ConvertCoinToGem>() is { } offer) Tap(ButtonOf("Upgrade/Button", offer.Node), 1);
         Assert.Equal((coinsLeft ?? coins, gemsLeft), (GameConstan.GetCoin(), GameConstan.GetGem()));
     }
@@ -161,10 +161,10 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Single(Missing(50));
         var button = PositionTarget.Find(PosTarget.ClickUpgrade);
         Tutorial.isTutorial = true;
-        GameConstan.AddCoin("", "", "", 20);
+        AddCoins(20);
         Step();
         Assert.Equal((0, 1), (Missing(50).Count(), Missing(30).Count()));
-        GameConstan.AddCoin("", "", "", 30);
+        AddCoins(30);
         Step();
         Assert.Empty(Missing(30));
         Assert.Same(button, PositionTarget.Find(PosTarget.ClickUpgrade));

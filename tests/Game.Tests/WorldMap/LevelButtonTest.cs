@@ -60,7 +60,7 @@ public sealed class LevelButtonTest : GameTest
     [InlineData(3, 9999, PosTarget.ButtonUpgradeLS)]
     public void OneButtonIsGreenWhereAnUpgradeIsDue(int level, int coins, PosTarget leadsOn)
     {
-        GameConstan.AddCoin("", "", "", coins - GameConstan.GetCoin());
+        AddCoins(coins - GameConstan.GetCoin());
         Scenes.Open(GameConstan.id_map1);
         Step(1);
         ManageLevel.Instance!.Drag_Level[level - 1].ClickButton();
@@ -71,7 +71,7 @@ public sealed class LevelButtonTest : GameTest
     [Fact]
     public void AdviceLeadsToWhatItNamesAndNotToWhatIsOnItsWay()
     {
-        GameConstan.AddCoin("", "", "", 9999);
+        AddCoins(9999);
         GameSetting.SetTutorial(PlayerPrefKey.TUTORIAL_UPGRADE, 1);
         var coming = Needed()!;
         // Only the second upgrade takes time.
@@ -108,7 +108,7 @@ public sealed class LevelButtonTest : GameTest
     [Fact]
     public void WhatCanBePaidIsAdvisedFirst()
     {
-        GameConstan.AddCoin("", "", "", 60 - GameConstan.GetCoin());
+        AddCoins(60 - GameConstan.GetCoin());
         Assert.True(ConnectDB.NeededUpgrade(1, 12, 1)!.IsPayable);
     }
 

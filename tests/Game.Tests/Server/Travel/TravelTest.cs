@@ -202,14 +202,14 @@ public sealed class TravelTest : ServedTest
         switch (deed)
         {
             case "win":
-                GameConstan.AddGem("t", "t", "t", 2);
+                AddGems(2);
                 GameConstan.AddCoin("t", "t", "t", 100, world: 1);
                 GameData.OnSetLevelUnlock(1, DataManager.GetWorldmapLevels(1) + 1);
                 DataManager.m_DataCurrency.TotalStars++;
                 Note(2, 100, 1);
                 break;
             case "buy" when GameConstan.GetGem() >= 3:
-                GameConstan.AddGem("t", "t", "t", -3);
+                AddGems(-3);
                 GameConstan.AddCoin("t", "t", "t", 70, world: 1);
                 Note(-3, 70, 0);
                 break;
@@ -487,7 +487,7 @@ public sealed class TravelTest : ServedTest
     }
 
     // Only what changes a store is sent soon.
-    private static void Touch() => GameConstan.AddGem("t", "t", "t", 0);
+    private static void Touch() => AddGems(0);
 
     private Task<OwnServer> Serve(string place) => OwnServer.Start(new ServerOptions { Folder = Records(place), Time = Time, Simulated = false, Limits = false });
 
