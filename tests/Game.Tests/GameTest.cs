@@ -73,6 +73,10 @@ public abstract class GameTest : IDisposable
     protected static TextButton? ButtonOf(string term, Node? place = null) =>
         (place ?? App.Stage.Root).FindAll<TextButton>().LastOrDefault(button => button.IsAwake && button.Label.Text == Texts.Of(term));
 
+    /// <summary>The newest button with this picture that can be seen.</summary>
+    protected static Button? ButtonWith(string picture) =>
+        App.Stage.Root.FindAll<Button>().LastOrDefault(button => button.IsAwake && button.FindAll<Picture>().Any(part => part.Source == picture));
+
     /// <summary>Pays in the practice store, which has just asked.</summary>
     protected void Pay(float seconds) => Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], seconds);
 

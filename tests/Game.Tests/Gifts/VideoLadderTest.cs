@@ -45,7 +45,7 @@ public sealed class VideoLadderTest : GameTest
         var (kind, amount) = VideoLadder.Steps[4];
         var popup = Templates.Create<PopupWatchAds>("Prefabs/PopupWatchAds", UIController.Instance.Node)!;
         Step(1);
-        Tap(popup.Node.FindAll<TextButton>().Single(static button => button.Label.Text == Texts.Of("watch")), 1);
+        Tap(ButtonOf("watch", popup.Node), 1);
         Time.Advance(TimeSpan.FromHours(12));
         Step(4);
         var paid = BoxReward2020.Instance!.Node.FindAll<ItemRewardPopup>().Single();

@@ -31,7 +31,7 @@ public sealed class LifeTest : ResultTest
         var lost = Open("Prefab/LevelFailed").Node;
         Step(1);
         Assert.Contains(lost.FindAll<Label>(), static label => label.Text == "271");
-        Tap(lost.FindAll<Button>().Single(static button => button.FindAll<Picture>().Any(static picture => picture.Source == "ui/upgrade")), 1);
+        Tap(ButtonWith("ui/upgrade"), 1);
         Assert.Null(GameLost.Instance);
         // Whoever presses twice doesn't leave what he hasn't seen.
         App.Stage.Input.Press(Key.Escape);
@@ -144,7 +144,7 @@ public sealed class LifeTest : ResultTest
         Step(1);
         App.Stage.Root.FindAll<BoosterSlot>().First(slot => slot.Number == Booster.CoolPans).Tap();
         if (button is not null) Buttons(Texts.Of(button)).Single().Tap();
-        else App.Stage.Root.FindAll<Button>().First(b => b.FindFirst<Picture>()?.Source == "ui/button-red").Tap();
+        else ButtonWith("ui/button-red")!.Tap();
         Step(1);
         Assert.Equal(rest, DataManager.m_DataCurrency.Boost1);
         Assert.Equal(heard, Shift.Heard.SingleOrDefault());

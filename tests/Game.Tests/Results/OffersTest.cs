@@ -89,7 +89,7 @@ public sealed class OffersTest : ResultTest
         {
             var lost = (GameLost)Open("UI/Gameplay/GameLose");
             Step(seconds);
-            var button = lost.Node.FindAll<Button>().Single(static button => button.Face?.Source == "ui/button-yellow");
+            var button = ButtonWith("ui/button-yellow")!;
             var shown = button.FindAll<Picture>().Select(static picture => picture.Source).Single(static picture => picture.StartsWith("ui/icons/", StringComparison.Ordinal));
             Tap(button, 4);
             Assert.Equal(shown, $"ui/icons/boost_{Array.IndexOf(GameSetting.TimedBoosts, true)}");

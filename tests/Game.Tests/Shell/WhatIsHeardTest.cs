@@ -19,8 +19,8 @@ public sealed class WhatIsHeardTest : GameTest
             ("upgrades, and back", SeeUpgrades, "Map Upgrade Map"),
             ("the garden, and back", () => { Travel(AreaDoor.Garden); Travel(1); }, "Map"),
             ("a shift opens", () => { Play(); Arrive(); }, "Map - Kitchen"),
-            ("a pause, and a new beginning", () => { Halt(); Tap("ui/restart"); Arrive(); }, "Kitchen - Kitchen"),
-            ("a pause in which music is switched on, and the way out", () => { Halt(); SwitchMusicOn(); Tap("ui/button-red"); Step(1); Leave(); }, "Kitchen - Kitchen - Map"),
+            ("a pause, and a new beginning", () => { Halt(); Tap(ButtonWith("ui/restart")); Arrive(); }, "Kitchen - Kitchen"),
+            ("a pause in which music is switched on, and the way out", () => { Halt(); SwitchMusicOn(); Tap(ButtonWith("ui/button-red")); Step(1); Leave(); }, "Kitchen - Kitchen - Map"),
             ("minimised while a shift opens, and back before it does", () => { Play(); Step(0.3f); Minimise(); Arrive(); Step(2); }, "Map - Kitchen"),
             ("minimised, and only then without focus", () => Minimise(UIGameplayManager.Instance!.TurnAway), "Kitchen -"),
             ("minimised while an offer that was taken closes", () => { GoOn(); BreakRule(); ContinueOffer.Open!.UseGift(); Minimise(); }, "- Kitchen -"),
@@ -120,9 +120,6 @@ public sealed class WhatIsHeardTest : GameTest
         Until(static () => ContinueOffer.Open is not null);
         Step(1);
     }
-
-    private static void Tap(string picture) =>
-        App.Stage.Root.FindAll<Button>().First(button => button.Face?.Source == picture || button.FindAll<Picture>().Any(face => face.Source == picture)).Tap();
 
     private void Until(Func<bool> condition)
     {

@@ -247,7 +247,7 @@ public sealed class EndingTest : ShiftTest
         Wait(2.7f);
         UIGameplayManager.Instance!.onShowGamePause();
         Step(1);
-        Tap(App.Stage.Root.FindAll<Button>().Single(static button => button.FindAll<Picture>().Any(static picture => picture.Source == "ui/restart")), 3);
+        Tap(ButtonWith("ui/restart"), 3);
         Assert.Equal((true, GameSetting.CacheTarget), (GameSetting.IsTimed, GameSetting.CUS_NUM));
     }
 

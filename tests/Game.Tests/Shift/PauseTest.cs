@@ -90,7 +90,7 @@ public sealed class PauseTest : ShiftTest
             Step(1);
             Assert.True(effects.Order < 0);
         }
-        Tap(App.Stage.Root.FindAll<Button>().First(static button => button.Face?.Source == "ui/button-red"), 1);
+        Tap(ButtonWith("ui/button-red"), 1);
         Assert.True(effects.Order < 0);
         App.Stage.Root.FindFirst<WarningPause>()!.Close();
         Step(1);
@@ -221,7 +221,7 @@ public sealed class PauseTest : ShiftTest
         var heard = new List<bool> { IsHeard() };
         App.Stage.Root.FindFirst<UIBoostInfo>()!.Close();
         Step(1);
-        Tap(App.Stage.Root.FindAll<Button>().First(static button => button.Face?.Source == "ui/button-red"), 1);
+        Tap(ButtonWith("ui/button-red"), 1);
         heard.Add(IsHeard());
         App.Stage.Root.FindFirst<WarningPause>()!.Close();
         Step(1);

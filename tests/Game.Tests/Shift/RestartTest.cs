@@ -26,7 +26,7 @@ public sealed class RestartTest : GameTest
             if (tries == 2) break;
             UIGameplayManager.Instance!.onShowGamePause();
             Step(1);
-            Tap(App.Stage.Root.FindAll<Button>().Single(static button => button.FindAll<Picture>().Any(static picture => picture.Source == "ui/restart")), 0.2f);
+            Tap(ButtonWith("ui/restart"), 0.2f);
             // Nobody comes in and orders any more while the screen fades.
             Assert.True(GameSetting.isOnPause);
         }

@@ -13,7 +13,7 @@ public sealed class CreateTeamTest : GameTest
         Step(1);
         var form = App.Stage.Root.FindFirst<CreateTeam>()!;
         form.FindFirst<TextField>()!.Text = name;
-        Tap(form.FindAll<TextButton>().Single(static button => button.Label.Text == Texts.Of("Social/Create")), 1);
+        Tap(ButtonOf("Social/Create", form), 1);
         Assert.Equal(isRefused, App.Stage.Root.FindFirst<popupError>() is not null);
     }
 }

@@ -62,7 +62,7 @@ public sealed class OffersOnTheRoadTest : GameTest
     {
         Note();
         if (TutorialManage.IsRunning && GameManage.Instance is null) Obey();
-        else if (Top is LevelScreen) Tap(Texts.Of("Play"));
+        else if (Top is LevelScreen) Tap(ButtonOf("Play"));
         else if (Top is DailyBonusController present) present.OnclickBtnClaim();
         else if (Top is { } popup) popup.Close();
         else if (GameWin.Instance is { } win) win.Close();
@@ -74,7 +74,7 @@ public sealed class OffersOnTheRoadTest : GameTest
 
     private void Obey()
     {
-        if (TutorialManage.Instance?.AskedFor is { } place) Tap(place);
+        if (TutorialManage.Instance?.AskedFor is { } place) App.Stage.Input.Tap(place);
     }
 
     private void Note()
@@ -97,22 +97,14 @@ public sealed class OffersOnTheRoadTest : GameTest
         var next = NextJob.Find();
         ManageLevel.Instance!.Scrollmap1(next);
         Step(0.1f);
-        Tap(ManageLevel.Instance.Drag_Level[next - 1].StagePosition);
+        Tap(ManageLevel.Instance.Drag_Level[next - 1]);
     }
 
     private void Open(Opening gate)
     {
         ManageLevel.Instance!.Scrollmap1(gate.Level);
         Step(0.1f);
-        Tap(ManageLevel.Instance.Drag_Level[gate.Level - 1].StagePosition);
-        Step(1);
-        if (ObjectMap.Instance?.lstLandMark.FirstOrDefault(sight => sight.Opening == gate) is { } landmark) Tap(landmark.StagePosition);
+        Tap(ManageLevel.Instance.Drag_Level[gate.Level - 1], 1);
+        if (ObjectMap.Instance?.lstLandMark.FirstOrDefault(sight => sight.Opening == gate) is { } landmark) Tap(landmark);
     }
-
-    private void Tap(string word)
-    {
-        if (App.Stage.Root.FindAll<Label>().LastOrDefault(label => label.IsAwake && label.Text == word) is { } label) Tap(label.StagePosition);
-    }
-
-    private void Tap(Vector2 place) => App.Stage.Input.Tap(place);
 }

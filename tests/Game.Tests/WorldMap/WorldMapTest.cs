@@ -48,5 +48,5 @@ public sealed class WorldMapTest : GameTest
     }
 
     // There is one at a time: the way back, or the way on.
-    private void TapArrow() => Tap(App.Stage.Root.FindAll<Button>().Single(static button => button is { IsAwake: true, Face.Source: "ui/arrow" }), 1.5f);
+    private void TapArrow() => Tap(ButtonWith("ui/arrow"), 1.5f);
 }
