@@ -185,6 +185,8 @@ public sealed class MiniTopbarTest : GameTest
         Step(flown);
         if (end == "window") BoxReward2020.Instance!.Hide();
         if (end == "game") Restart(Folder);
+        // Without them every booster would be new now, and a present.
+        ConnectDB.LoadDataGame();
         if (end != "window") Scenes.Open(GameConstan.id_map1);
         Step(2);
         Assert.Equal(("15", 0), (((CurrencyBar)TopBarMap.Instance!.imgGems.Parent!).Text, OnItsWay.Boosters));
