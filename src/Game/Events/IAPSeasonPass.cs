@@ -17,7 +17,7 @@ public sealed class IAPSeasonPass : UIPopup
     {
         (string Icon, string Amount, int Step)[] all =
         [
-            (RewardCell.Icon(REWARD_TYPE.Avar_puppy_1), "", 0), ("ui/icons/gem", $"{GameSetting.GemsSeasonPass}", 1), ("festive/bundle-2", "", 1),
+            (RewardCell.Icon(REWARD_TYPE.Avar_puppy_1), "", 0), ("ui/icons/gem", $"{Prize.Total(Packs.SeasonPass.Prizes, REWARD_TYPE.Gems)}", 1), ("festive/bundle-2", "", 1),
             ("ui/icons/boost_10", "", 2), (CoinPicture.Icon, "", 2), ("festive/bundle-3", "", 3),
         ];
         var goods = new Row { Gap = 12 };

@@ -25,7 +25,6 @@ public sealed class DataController : Component
     {
         if (isStartGame) return;
         isStartGame = true;
-        ConnectDB.LoadControlRemoveAds();
         PlayGame();
     }
 

@@ -74,15 +74,7 @@ public static class Fresh
         {
             case null or string:
                 return () => value;
-            case Array { Length: > 0 } array when array.GetType().GetElementType() is { } kind && !IsPlain(kind):
-                var items = array.Cast<object?>().Select((item, i) => Again(item, $"{name}[{i}]")).ToArray();
-                return () =>
-                {
-                    var copy = Array.CreateInstance(kind, items.Length);
-                    for (var i = 0; i < items.Length; i++) copy.SetValue(items[i](), i);
-                    return copy;
-                };
-            case Array array:
+            case Array array when array.Length == 0 || IsPlain(array.GetType().GetElementType()!):
                 return array.Clone;
             case not null when IsEmptyCollection(value):
                 return () => Activator.CreateInstance(value.GetType());

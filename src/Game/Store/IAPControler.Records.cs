@@ -50,9 +50,7 @@ public sealed partial class IAPControler
         MyFirebaseTracking.TrackInAppPurchase(purchase.Price);
         var pack = Packs.Named(order.Pack);
         // A heap of gems is counted without what the store adds to it.
-        var gems = pack is not null && Packs.Gems.Contains(pack)
-            ? GameSetting.GemPacks[Packs.NumberOf(pack)].Gems
-            : Prize.Total(order.Prizes, REWARD_TYPE.Gems);
+        var gems = pack is not null && Packs.Gems.Contains(pack) ? Packs.RowOf(pack).Gems : Prize.Total(order.Prizes, REWARD_TYPE.Gems);
         MyFirebaseTracking.BuyItemSucessfully(order.Names.Sold, order.Names.SoldAs ?? order.Names.Sold, isPremium: true, order.Price, 0, gems, isRetry);
         // This one has always been told twice.
         if (pack == Packs.Helper) MyFirebaseTracking.BuyItemSucessfully("BuyHelperPack", purchase.Product, isPremium: true, order.Price, 0, gems, isRetry);

@@ -22,7 +22,7 @@ public sealed class ItemShopGem : Node
                     new Label(RewardCell.Amount(kind, amount), Looks.Number with { Size = isGems ? 28 : 21 }, 82, 34) { Hugs = true },
                 },
             });
-            if (isGems && Saved(pack) is > 0 and var saved) page.Children.Add(new Label(Texts.Of("Save", Texts.Of("Percent", saved)), Saving, 106, 26));
+            if (isGems && Packs.RowOf(pack).Bonus is > 0 and var saved) page.Children.Add(new Label(Texts.Of("Save", Texts.Of("Percent", saved)), Saving, 106, 26));
         }
         Children.Add(
         [
@@ -33,7 +33,4 @@ public sealed class ItemShopGem : Node
         ]);
         if (praise is not null) Children.Add(new Tag(praise, 170) { Corner = Spot.TopLeft, Position = new Vector2(-4, 14) });
     }
-
-    /// <summary>How much less a gem costs in it than in the smallest heap, in percent.</summary>
-    private static int Saved(Pack pack) => GameSetting.GemPacks[Packs.NumberOf(pack)].Bonus;
 }

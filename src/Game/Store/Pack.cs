@@ -59,10 +59,6 @@ public sealed record Pack(string Name, string Place, Func<string> Full, Func<IEn
     public Action<string>? Bought { get; init; }
 
     public Prize[] Prizes => [.. Contents().Where(static prize => prize.Amount > 0)];
-
-    /// <summary>So many of each booster in a table's list. Those that can't be had are left out.</summary>
-    public static IEnumerable<Prize> Boosters(ICollection<int> numbers, int amount) =>
-        Booster.Numbers.Where(numbers.Contains).Select(number => new Prize((REWARD_TYPE)number, amount));
 }
 
 /// <summary>A pack has always had these names in the records, odd ones included: whoever counts there finds it by them.</summary>

@@ -75,9 +75,9 @@ internal static class PackLook
         var (kind, amount) = prize;
         var heap = kind switch
         {
-            REWARD_TYPE.Gems => $"ui/gems-{Enumerable.Range(1, 8).FirstOrDefault(number => GameSetting.GemPacks[number].GemsSales >= amount, 8)}",
+            REWARD_TYPE.Gems => $"ui/gems-{Size(Packs.Gems)}",
             REWARD_TYPE.Coins when GameSetting.IDWorldMap > 1 => CoinPicture.Tips,
-            REWARD_TYPE.Coins => $"store/coins-{Enumerable.Range(1, 6).FirstOrDefault(number => GameSetting.ComboPacks[number].CoinsSales >= amount, 6)}",
+            REWARD_TYPE.Coins => $"store/coins-{Size(Packs.Combos)}",
             _ => RewardCell.Icon(kind),
         };
         var isHeap = kind is REWARD_TYPE.Gems or REWARD_TYPE.Coins;
@@ -86,5 +86,8 @@ internal static class PackLook
         var card = new Picture("ui/row", width, height) { Children = { words.At(Spot.Center, width * 0.2f, 4) } };
         card.Children.Add(new Picture(heap).Within(width * 0.36f, height * (isHeap ? 0.84f : 0.7f)).At(Spot.Left, width * 0.22f, 4));
         return card;
+
+        // The number of the smallest pack that holds as much.
+        int Size(IReadOnlyList<Pack> packs) => Enumerable.Range(1, packs.Count).FirstOrDefault(number => Prize.Total(packs[number - 1].Prizes, kind) >= amount, packs.Count);
     }
 }

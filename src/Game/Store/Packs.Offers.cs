@@ -9,7 +9,7 @@ public static partial class Packs
     public static Pack Welcome { get; } = OfRestaurant(
         "IAP_WELCOMEPACK_SALE", "popup_welcome", PlayerPrefKey.BUY_STARTER_PACK, PlayerPrefKey.COUNT_DOWN_TIMER_STARTERPACK, hours: 24,
         low: static () => GameConstan.IAP_WELCOMEPACK_SALE, full: static () => GameConstan.IAP_WELCOMEPACK,
-        static () => Goods(GameSetting.GemStarterPack, GameSetting.CoinsStarterPack, GameSetting.lstBoostStarterPack, GameSetting.QuatityBoostStarterPack)) with
+        static () => Table.Shop[13].Prizes) with
     {
         Names = new("IAP_STARTERPARK") { Sold = "IAP_WELCOMEPACK_SALE", Report = "IAP_STARTERPARK_SALESOFF" },
         Title = static () => Texts.Of("Offer/Welcome"),
@@ -18,7 +18,7 @@ public static partial class Packs
     public static Pack SuperWelcome { get; } = OfRestaurant(
         "IAP_SUPER_WELCOMEPACK_SALE", "popup_supperWelcome", PlayerPrefKey.BUY_SPECIAL_OFFER, PlayerPrefKey.COUNT_DOWN_TIMER_SPECIAL_OFFER, hours: 48,
         low: static () => GameConstan.IAP_SUPER_WELCOMEPACK_SALE, full: static () => GameConstan.IAP_SUPER_WELCOMEPACK,
-        static () => Goods(GameSetting.GemSpecialOffer, GameSetting.CoinSpecialOffer, GameSetting.lstBoostSpecial, GameSetting.QuatityBoostSpecial)) with
+        static () => Table.Shop[14].Prizes) with
     {
         Names = new("IAP_SUPER_WELCOMEPACK_SALE") { Report = "IAP_SPECIAL_OFFER_SALEOFF" },
         Title = static () => Texts.Of("Offer/SuperWelcome"),
@@ -29,7 +29,7 @@ public static partial class Packs
     public static Pack Mega { get; } = OfRestaurant(
         "IAP_MEGA_PACK", "popup_megaWelcome", PlayerPrefKey.BUY_MEGA_PACK, PlayerPrefKey.COUNT_DOWN_TIMER_MEGA_PACK, hours: 48,
         low: static () => GameConstan.IAP_MEGA_WELCOMEPACK_SALE, full: static () => GameConstan.IAP_MEGA_WELCOMEPACK,
-        static () => Goods(GameSetting.GemMegaPack, GameSetting.CoinMegaPack, GameSetting.lstBoostMegaPack, GameSetting.QuatityBoostMegaPack)) with
+        static () => Table.Shop[16].Prizes) with
     {
         Title = static () => Texts.Of("Offer/Mega"),
         Picture = "store/pack-mega",
@@ -41,7 +41,7 @@ public static partial class Packs
         "IAP_Bundle1", "popup_limited",
         low: static () => GameConstan.IAP_LimatedSale, full: static () => GameConstan.IAP_Bundle1,
         new(static () => PlayerPrefKey.COUNT_DOWN_TIMER_LIMITED_OFFER, static () => 75, static () => DataUtils.HasKey(PlayerPrefKey.BuyBundle1_Sale)) { Returns = static () => true },
-        static () => Goods(GameSetting.B1_Gem, 0, GameSetting.lstBoostBundle, GameSetting.QuatityBoostBundle)) with
+        static () => Table.Bundle[1].Prizes) with
     {
         LowNames = new("IAP_LimatedSale") { Sold = "IAP_Bundle1_Sale" },
         Title = static () => Texts.Of("IAP2"),
@@ -53,24 +53,18 @@ public static partial class Packs
     /// <summary>The two kits; each has its own time.</summary>
     public static IReadOnlyList<Pack> Kits { get; } =
     [
-        Kit(
-            1, low: static () => GameConstan.IAP_StarterKit1_Sale, full: static () => GameConstan.IAP_StarterKit1, static () => (GameSetting.P1_TimeSale, GameSetting.P1_SaleOffer),
-            static () => Goods(GameSetting.P1_Gem, GameSetting.P1_Coin, GameSetting.lstBoostStarterKit1, GameSetting.QuantityBoostKit1)) with
+        Kit(1, low: static () => GameConstan.IAP_StarterKit1_Sale, full: static () => GameConstan.IAP_StarterKit1) with
         {
             Title = static () => Texts.Of("Shop10"), Picture = "store/pack-starter", Stage = "pink",
         },
-        Kit(
-            2, low: static () => GameConstan.IAP_StarterKit2_Sale, full: static () => GameConstan.IAP_StarterKit2, static () => (GameSetting.P2_TimeSale, GameSetting.P2_SaleOffer),
-            static () => Goods(GameSetting.P2_Gem, GameSetting.P2_Coin, GameSetting.lstBoostStarterKit2, GameSetting.QuantityBoostKit2)) with
+        Kit(2, low: static () => GameConstan.IAP_StarterKit2_Sale, full: static () => GameConstan.IAP_StarterKit2) with
         {
             Title = static () => Texts.Of("Shop11"), Picture = "store/pack-starter-2", Stage = "blue",
         },
     ];
 
     /// <summary>Some gems and a booster.</summary>
-    public static Pack Helper { get; } = new(
-        "IAP_HELPER_PACK", "pupop_HelperPack", static () => GameConstan.IAP_HELPER_PACK,
-        static () => Goods(GameSetting.GemHelperPack, 0, GameSetting.lstBoostHelperPack, GameSetting.QuatityBoostHelperPack))
+    public static Pack Helper { get; } = new("IAP_HELPER_PACK", "pupop_HelperPack", static () => GameConstan.IAP_HELPER_PACK, static () => Table.Shop[15].Prizes)
     {
         Title = static () => Texts.Of("Offer/Helper"), Picture = "store/pack-helper", Stage = "teal",
     };
@@ -127,10 +121,6 @@ public static partial class Packs
         },
     };
 
-    /// <summary>Coins and gems, and so many of each booster.</summary>
-    private static IEnumerable<Prize> Goods(int gems, int coins, ICollection<int> boosters, int each) =>
-        [(REWARD_TYPE.Coins, coins), (REWARD_TYPE.Gems, gems), .. Pack.Boosters(boosters, each)];
-
     private static Pack OfRestaurant(string name, string place, string bought, string time, int hours, Func<string> low, Func<string> full, Func<IEnumerable<Prize>> contents) => new(name, place, full, contents)
     {
         Low = low,
@@ -144,11 +134,14 @@ public static partial class Packs
     private static Pack OnSale(string name, string place, Func<string> low, Func<string> full, Sale sale, Func<IEnumerable<Prize>> contents) =>
         new(name, place, full, contents) { Low = low, Sale = sale, DiscountStep = 5 };
 
-    private static Pack Kit(int number, Func<string> low, Func<string> full, Func<(int Hours, int Offer)> rules, Func<IEnumerable<Prize>> contents) =>
+    private static Pack Kit(int number, Func<string> low, Func<string> full) =>
         OnSale(
             $"IAP_StarterKit{number}", "popup_starterKit", low, full,
-            new(() => $"CountDownSPKit{number}1", () => rules().Hours, () => DataUtils.HasKey(PlayerPrefKey.BuyStarterKitPack(number))) { Returns = () => rules().Offer != DataUtils.GetInt($"ControllSaleof_Pack{number}") },
-            contents) with
+            new(() => $"CountDownSPKit{number}1", () => Table.StarterKit[number].Times, () => DataUtils.HasKey(PlayerPrefKey.BuyStarterKitPack(number)))
+            {
+                Returns = () => Table.StarterKit[number].Offer != DataUtils.GetInt($"ControllSaleof_Pack{number}"),
+            },
+            () => Table.StarterKit[number].Prizes) with
         {
             LowNames = new($"IAP_StarterKit{number}_Sale") { Retried = $"IAP_StarterKit{number}_Sale", Report = $"IAP_StarterKit{number}" },
             Bought = _ => DataUtils.SetString(PlayerPrefKey.BuyStarterKitPack(number), Yes),
@@ -157,11 +150,10 @@ public static partial class Packs
     private static Pack Feature(int number, Func<string> low, Func<string> full, string stage)
     {
         var done = PlayerPrefKey.FeaturePackBuy(number);
-        FeatureData Row() => Table.FeaturePack[number];
         return OnSale(
             $"IAP_FeaturePack{number}", "pupop_featurePack", low, full,
-            new(static () => PlayerPrefKey.COUNT_DOWN_TIME, () => Row().TimeCountDown, () => DataUtils.HasKey(done)) { Clock = TimeOf.Utc },
-            () => [(REWARD_TYPE.Coins, Row().Coin), (REWARD_TYPE.Gems, Row().Gem), (REWARD_TYPE.HeartIntiny, Row().IH), .. Prize.List(Row().LstIDBoost, Row().LstQuantityReward)]) with
+            new(static () => PlayerPrefKey.COUNT_DOWN_TIME, () => Table.FeaturePack[number].TimeCountDown, () => DataUtils.HasKey(done)) { Clock = TimeOf.Utc },
+            () => Table.FeaturePack[number].Prizes) with
         {
             Names = new($"IAP_FeaturePack{number}") { Detail = $"Buy_IAP_Feature{number}", Retried = "IAP_FeaturePack", Report = "FeaturePack" },
             Title = static () => Texts.Of("Offer/Feature"),

@@ -33,30 +33,25 @@ public static partial class Packs
     /// <summary>The pack of that <see cref="Pack.Name"/>, or null.</summary>
     public static Pack? Named(string name) => All.FirstOrDefault(pack => pack.Name == name);
 
-    /// <summary>The number of a gem pack or a combo in the content tables, from 1.</summary>
-    public static int NumberOf(Pack pack) => Math.Max(Gems.ToList().IndexOf(pack), Combos.ToList().IndexOf(pack)) + 1;
+    /// <summary>What the table says of a heap of gems.</summary>
+    public static TableShop RowOf(Pack heap) => GemRow(Gems.ToList().IndexOf(heap) + 1);
 
     /// <summary>What is said of the one that most choose, and of the one that holds most for its price.</summary>
     public static string? Praise(Pack pack) =>
         pack == Gems[2] || pack == Combos[1] ? Texts.Of("IAP21") : pack == Gems[7] || pack == Combos[3] ? Texts.Of("IAP10") : null;
 
-    private static Pack GemPack(int number, Func<string> product) => new($"IAP_GEMPACK{number}", "shop_gem", product, () =>
-    [
-        (REWARD_TYPE.Gems, GameSetting.GemPacks[number].GemsSales), (REWARD_TYPE.HeartIntiny, GameSetting.GemPacks[number].InfinityHeart),
-    ])
+    // The two largest have come later.
+    private static TableShop GemRow(int number) => Table.Shop[number > 6 ? number + 10 : number];
+
+    private static Pack GemPack(int number, Func<string> product) => new($"IAP_GEMPACK{number}", "shop_gem", product, () => GemRow(number).Prizes)
     {
         // The two smallest are written in another way there.
         Names = new($"IAP_GEMPACK{number}") { Report = number < 3 ? $"IAP_GEM_PACK{number}" : $"IAP_GEMPACK{number}" },
-        Title = () => Texts.Of("Product/Gems", ("count", GameSetting.GemPacks[number].GemsSales)),
+        Title = () => Texts.Of("Product/Gems", ("count", GemRow(number).Gems2)),
         Picture = $"ui/gems-{number}",
     };
 
-    private static Pack Combo(int number, Func<string> product, string title, string picture, string stage) => new($"IAP_COMBO{number}", "shop_bundle", product, () =>
-    [
-        (REWARD_TYPE.Coins, GameSetting.ComboPacks[number].CoinsSales), (REWARD_TYPE.Gems, GameSetting.ComboPacks[number].GemsSales),
-        (REWARD_TYPE.HeartIntiny, GameSetting.ComboPacks[number].InfinityHeart),
-        .. Pack.Boosters(GameSetting.ComboBoosts[number], GameSetting.ComboPacks[number].Boosts),
-    ])
+    private static Pack Combo(int number, Func<string> product, string title, string picture, string stage) => new($"IAP_COMBO{number}", "shop_bundle", product, () => Table.Shop[number + 6].Prizes)
     {
         Names = new($"IAP_COMBO{number}") { Sold = $"Combo{number}" },
         Title = () => Texts.Of(title),

@@ -36,13 +36,13 @@ public sealed class ShopAI : UIPopup, IShopAI
 
     private Node Offer(Pack pack, int index)
     {
-        var (gems, saved) = (GameSetting.GemPacks[Packs.NumberOf(pack)].GemsSales, GameSetting.GemPacks[Packs.NumberOf(pack)].Bonus);
+        var row = Packs.RowOf(pack);
         var amount = new Row
         {
             Gap = 10, Y = -34,
-            Children = { new Picture("ui/icons/gem").Within(46, 46), new Label($"{gems}", Looks.Number with { Size = 40 }) },
+            Children = { new Picture("ui/icons/gem").Within(46, 46), new Label($"{row.Gems2}", Looks.Number with { Size = 40 }) },
         };
-        if (saved > 0) amount.Children.Add(new Label(Texts.Of("Save", Texts.Of("Percent", saved)), ItemShopGem.Saving, 130, 28) { Hugs = true });
+        if (row.Bonus > 0) amount.Children.Add(new Label(Texts.Of("Save", Texts.Of("Percent", row.Bonus)), ItemShopGem.Saving, 130, 28) { Hugs = true });
         // Large heaps bring endless lives, too.
         var more = new Row { Gap = 6, Children = { pack.Prizes.Where(static prize => prize.Kind != REWARD_TYPE.Gems).Select(static prize => PrizeIcon.Framed(prize, 84, 100)) } };
         var card = new Picture("ui/row", 408, 304)

@@ -43,6 +43,11 @@ public static partial class ConnectDB
     public static TableRewardIntertitialAds TableRewardIntertitialAds_ => Table.AdsIntertitialReward.Value;
     public static void LoadDataAdsIntertitialAds() => Table.AdsIntertitialReward.Load();
 
+    public static void LoadControlRemoveAds() => Table.RemoveAdsControll.Load();
+    public static void LoadBundle() => Table.Bundle.Load();
+    public static void LoadStaterKit(int idPack) => Table.StarterKit.Load();
+    public static void LoadDataShop() => Table.Shop.Load();
+
     public static Dictionary<int, RevertUpgrade> tblRevertUpgrade => Table.Revert_Upgrade.Value;
     public static void LoadRevertUpgrade() => Table.Revert_Upgrade.Load();
 

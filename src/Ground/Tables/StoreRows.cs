@@ -1,25 +1,49 @@
 namespace Zestova.Game.Tables;
 
-/// <summary>"Shop": what a pack holds, at its regular and its sale size.</summary>
-public sealed class TableShop : ICheckedRow
+/// <summary>What a pack holds that is sold for money.</summary>
+public abstract class PackRow : ICheckedRow
 {
     public int ID;
-    public string Name = "";
-    public int Coins, Coins2, Gems, Gems2;
-
-    /// <summary>What the pack's badge says, in percent; without one at 0.</summary>
-    public int Bonus;
 
     /// <summary>So many of each booster in <see cref="IDBoost"/> ("3,5,7").</summary>
     public int AllBoost;
 
     public string IDBoost = "";
 
+    public List<int> Boosters => ConnectDB.Numbers(IDBoost);
+
+    public abstract Prize[] Prizes { get; }
+
+    /// <summary>Nobody pays for an empty pack.</summary>
+    public virtual bool IsOfUse => ConnectDB.AreLists(IDBoost) && Prizes.Length > 0;
+
+    /// <summary>These, and its boosters; but none that nobody can have.</summary>
+    /// <param name="lives">Minutes of infinite lives.</param>
+    protected Prize[] With(int coins, int gems, int lives = 0)
+    {
+        int[] boosters = [.. Booster.Numbers.Intersect(Boosters)];
+        return Prize.List([(int)REWARD_TYPE.Coins, (int)REWARD_TYPE.Gems, (int)REWARD_TYPE.HeartIntiny, .. boosters], [coins, gems, lives, .. boosters.Select(_ => AllBoost)]);
+    }
+}
+
+/// <summary>"Shop": what the packs hold; <c>Packs</c> says which row is whose.</summary>
+public sealed class TableShop : PackRow
+{
+    public string Name = "";
+
+    /// <summary>The second ones are what players get, the others what it would be without the store's bonus.</summary>
+    public int Coins, Coins2, Gems, Gems2;
+
+    /// <summary>What the pack's badge says, in percent; without one at 0.</summary>
+    public int Bonus;
+
     /// <summary>Minutes of infinite lives.</summary>
     public int IH;
 
+    public override Prize[] Prizes => With(Coins2, Gems2, IH);
+
     // The season pass (20) brings more than its gems.
-    public bool IsOfUse => ID == 20 || ConnectDB.IsPack(Coins2 + Gems2 + IH, AllBoost, IDBoost);
+    public override bool IsOfUse => ID == 20 || base.IsOfUse;
 }
 
 /// <summary>"BoostShop": a booster's price in gems, pack and unlock level; row 13 is a life.</summary>
@@ -59,31 +83,26 @@ public sealed class TableKeyBundleIAP
 }
 
 /// <summary>"StarterKit".</summary>
-public sealed class TableStarterKit : ICheckedRow
+public sealed class TableStarterKit : PackRow
 {
-    public int ID;
     public string Lable = "";
-    public int Gem, Coin, AllBoost;
-    public string IDBoost = "";
+    public int Gem, Coin;
 
     /// <summary>A new number starts a new sale of <see cref="Times"/> hours.</summary>
     public int Offer;
 
     public int Times;
 
-    public bool IsOfUse => ConnectDB.IsPack(Gem + Coin, AllBoost, IDBoost);
+    public override Prize[] Prizes => With(Coin, Gem);
 }
 
 /// <summary>"Bundle".</summary>
-public sealed class TableBundle : ICheckedRow
+public sealed class TableBundle : PackRow
 {
-    public int ID;
     public string Lable = "";
-    public int Gem, AllBoost;
-    public string IDBoost = "";
-    public int Extra, price;
+    public int Gem, Extra, price;
 
-    public bool IsOfUse => ConnectDB.IsPack(Gem, AllBoost, IDBoost);
+    public override Prize[] Prizes => With(coins: 0, Gem);
 }
 
 /// <summary>"PiggyData": the gems a win adds below and from <see cref="GemPiggyMin"/>.</summary>
@@ -101,6 +120,8 @@ public sealed class FeatureData
     public int Gem, IH, Coin;
     public int[] LstIDBoost = [], LstQuantityReward = [];
     public int LevelUnlock, TimeCountDown, Bonus, Price;
+
+    public Prize[] Prizes => [(REWARD_TYPE.Coins, Coin), (REWARD_TYPE.Gems, Gem), (REWARD_TYPE.HeartIntiny, IH), .. Prize.List(LstIDBoost, LstQuantityReward)];
 }
 
 /// <summary>"NoAdsIAP".</summary>

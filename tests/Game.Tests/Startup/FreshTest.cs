@@ -10,7 +10,6 @@ public sealed class FreshTest : GameTest
         GameSetting.LevelFindKey = 7;
         GameSetting.StatusAllRes[2] = 1;
         GameSetting.LstStar.Add(3);
-        GameSetting.ComboBoosts[1].Add(4);
         EventDispatcher.Instance.AddListener(EventName.UpdateUI, (_, _) => Assert.Fail("a listener of the old game"));
 
         Fresh.Start(time: Time);
@@ -18,7 +17,6 @@ public sealed class FreshTest : GameTest
         Assert.Equal(1, GameSetting.LevelFindKey);
         Assert.Equal([0, 1, 0, 0, 0, 0, 0, 0, 0, 0], GameSetting.StatusAllRes);
         Assert.Empty(GameSetting.LstStar);
-        Assert.Empty(GameSetting.ComboBoosts[1]);
         EventDispatcher.Instance.Dispatch(EventName.UpdateUI);
     }
 

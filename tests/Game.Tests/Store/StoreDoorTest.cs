@@ -79,10 +79,10 @@ public sealed class StoreDoorTest : GameTest
     [InlineData(120, 0, "120 190")]
     [InlineData(346, 0, "750 1600")]
     [InlineData(5000, 0, "1600")]
-    [InlineData(5000, 8, "750")]
+    [InlineData(5000, 18, "750")]
     public void OffersTheSmallestHeapThatIsEnough(int missing, int empty, string expected)
     {
-        GameSetting.GemPacks[empty] = new() { InfinityHeart = 60 };
+        Table.Shop.Value[empty] = new() { IH = 60 };
         StoreDoor.OfferGems(missing);
         Step(1);
         Assert.Equal(expected, string.Join(' ', App.Stage.Root.FindFirst<ShopAI>()!.Node.FindAll<Label>().Select(static label => label.Text).Where(static text => int.TryParse(text, out _))));

@@ -125,7 +125,7 @@ public sealed class ConnectDBTest : GameTest
         var before = Read();
         Fresh.Start(Folder);
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
-        Download("Shop", """{ "3": { "Gems": 100 }, "7": { "IDBoost": "3;5" }, "8": { "Coins2": 77, "IDBoost": "1" }, "9": { "ID": 9 }, "20": { "ID": 20 } }""");
+        Download("Shop", """{ "3": { "Gems": 100 }, "7": { "IDBoost": "3;5" }, "8": { "Coins2": 77, "IDBoost": "1" }, "9": { "ID": 9 }, "15": { "IH": 30 }, "20": { "ID": 20 } }""");
         foreach (var table in (string[])["HandController", "BoostShop", "GamePlay11", "Food", "MissionBig", "StorePrices", "ControlKey_1", "FeaturePack", "RewardRest", "DailyBonus", "DailyTaskGif", "SpinWheel", "CustomerAds"]) Download(table, "{}");
         foreach (var table in (string[])["GiftboxLandmark", "VolumeMusic", "ProcessMission", "ProcessMissionBig", "FirstPurchaseEvent", "ExchanceCoinShop", "SeasonPass_LastGift"]) Download(table, "[]");
         Download("Bundle", """{ "1": { "AllBoost": 2 } }""");
@@ -138,7 +138,8 @@ public sealed class ConnectDBTest : GameTest
         Download("CompleteWorld", """{ "3": { "Prizes": 1 } }""");
         Download("GemRestConvert", """{ "1": {} }""");
         Assert.Equal(before, Read());
-        Assert.Equal((77, 0), (GameSetting.ComboPacks[2].CoinsSales, GameSetting.GemsSeasonPass));
+        Assert.Equal((77, 0), (GameSetting.CoinsCombo2Sales, GameSetting.GemsSeasonPass));
+        Assert.Equal([(REWARD_TYPE.HeartIntiny, 30)], Packs.Helper.Prizes);
         Assert.Contains("The table \"Shop\" says nothing of use in row 7", log);
 
         static object[] Read()
@@ -148,7 +149,7 @@ public sealed class ConnectDBTest : GameTest
             GameSetting.IDRestaurant = 1;
             return
             [
-                GameSetting.GemPacks[1].GemsSales, GameSetting.GemPacks[3].GemsSales, GameSetting.ComboPacks[1].CoinsSales, GameSetting.ComboBoosts[1].Count, GameSetting.ComboPacks[3].CoinsSales,
+                GameSetting.GemsPack1Sales, GameSetting.GemsPack3Sales, GameSetting.CoinsCombo1Sales, GameSetting.lstBoostCombo1.Count, GameSetting.CoinsCombo3Sales,
                 GameSetting.B1_Gem, GameSetting.P1_Gem,
                 GameSetting._GiftboxLandmarkData.Count, GameSetting.VolumeMap, GameSetting.ShowHandButton, GameSetting.PriceBoost[1], GameSetting.priceBuyHeart,
                 ConnectDB.LoadInfoGameplay(2, 1), GameSetting.GOAL, ConnectDB.LoadCusNum("Cus_Order11", 2), GameSetting.Max_Cus, ConnectDB.UpgradeRow(1, 2, 2)?.Price ?? 0, GameSetting.UnlockFood[2],
