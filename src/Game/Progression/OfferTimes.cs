@@ -3,12 +3,12 @@ namespace Zestova.Game.Progression;
 /// <summary>Seasons and offers that begin as soon as the player comes far enough, and end by the clock. The map looks every second.</summary>
 internal static class OfferTimes
 {
-    public static Deadline Piggy => new(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK, Length: TimeSpan.FromHours(GameSetting.TimePiggy));
+    public static Deadline Piggy => new(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK, Length: TimeSpan.FromHours(Table.PiggyData.Value.Time));
 
     /// <summary>The gems in the piggy bank. Those that still fly there don't count yet.</summary>
     public static int PiggyGems => DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT) - OnItsWay.PiggyGems;
 
-    public static bool IsPiggyFull => PiggyGems > 0 && PiggyGems >= GameSetting.GemPiggyMax;
+    public static bool IsPiggyFull => PiggyGems > 0 && PiggyGems >= Table.PiggyData.Value.GemPiggyMax;
 
     /// <summary>The map's videos make room for the coin exchange.</summary>
     public static bool HasVideos => Table.UnlockButton.Value.Open_Button_AdsMap != 0 && ExchanceCoinShop.Left == TimeSpan.Zero;

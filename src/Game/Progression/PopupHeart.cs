@@ -59,7 +59,6 @@ public sealed class PopupHeart : UIPopup
     [State]
     private static void Example()
     {
-        ConnectDB.LoadInfoBosster();
         DataManager.m_DataCurrency.TimeHeartInfinity = "";
         GameConstan.AddHeart(-5, "");
     }

@@ -33,7 +33,7 @@ public abstract class ContinueOffer : UIPopup
 
     private int Owned => BoosterRow.Owned(BoosterNumber);
 
-    private int Price => GameSetting.PriceBoost[BoosterNumber];
+    private int Price => Table.BoostShop[BoosterNumber].PriceBoost;
 
     protected override Counters Above => Counters.Gems;
 

@@ -100,7 +100,6 @@ public sealed partial class GameLost : UIPopup
         GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
         GameSetting.Num_Levels = 12;
         DataManager.GetDataWorld(1).UnlockState = 20;
-        ConnectDB.LoadInfoBosster();
         ConnectDB.LoadInfoGameplay(12, 1);
         DataManager.m_DataCurrency.Boost3 = 3;
     }

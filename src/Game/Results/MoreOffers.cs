@@ -58,7 +58,6 @@ public sealed class NeedBuyTimes() : MoreOffer(Booster.ExtraTime, VideoOffer.Mor
     {
         GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
         (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Coins) = (Goals.Coins, 500, 440);
-        ConnectDB.LoadInfoBosster();
     }
 
     [State("none owned")]
@@ -85,6 +84,5 @@ public sealed class NeedBuyCus() : MoreOffer(Booster.MoreGuests, VideoOffer.More
     {
         GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
         (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Dishes) = (Goals.Dishes, 24, 21);
-        ConnectDB.LoadInfoBosster();
     }
 }

@@ -161,7 +161,6 @@ public sealed class PauseGameControll : UIPopup
         GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
         GameSetting.Num_Levels = 20;
         DataManager.GetDataWorld(1).UnlockState = 20;
-        ConnectDB.LoadInfoBosster();
         (DataManager.m_DataCurrency.Boost1, DataManager.m_DataCurrency.Boost6, GameSetting.isUsingFaskcook) = (3, 1, true);
     }
 

@@ -132,7 +132,6 @@ public sealed class WarningReply : PopupPause
     [State]
     private static void Example()
     {
-        ConnectDB.LoadInfoBosster();
         (GameSetting.IDWorldMap, GameSetting.Num_Levels) = (1, 12);
         DataManager.m_DataCurrency.TimeHeartInfinity = "";
         GameConstan.AddHeart(-5, "");

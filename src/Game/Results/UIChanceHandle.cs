@@ -53,7 +53,6 @@ public sealed class UIChanceHandle : ContinueOffer
     {
         GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
         (GameSetting.Condition_Level, GameSetting.BrokenRules[Goals.NoBurning]) = (Goals.NoBurning, true);
-        ConnectDB.LoadInfoBosster();
     }
 
     [State("bin")]

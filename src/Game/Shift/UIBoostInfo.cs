@@ -11,7 +11,7 @@ public sealed class UIBoostInfo : UIPopup
 
     protected override Counters Above => Counters.Gems;
 
-    private int Price => GameSetting.PriceBoost[IDBoost] * Pack;
+    private int Price => Table.BoostShop[IDBoost].PriceBoost * Pack;
 
     /// <param name="isFromPause">The pause screen comes back when it is closed.</param>
     public static void Open(int number, bool isFromPause) =>

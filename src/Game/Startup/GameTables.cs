@@ -16,7 +16,7 @@ public static class GameTables
             // The country and the purchases decide which rows the others take; the season's rows come before what is paid from them.
             Action[] steps =
             [
-                LoadControMoveCus, CheckIAPCountry, LoadInfoBosster, LoadMaxAds, LoadRewardWatchAdsRate, LoadRateAds, LoadShowSPRest, LoadKeyIAP,
+                LoadControMoveCus, CheckIAPCountry, LoadMaxAds, LoadRewardWatchAdsRate, LoadRateAds, LoadShowSPRest, LoadKeyIAP,
                 LoadKeysBundle, LoadPiggy, LoadCoinCombo, LoadRewardFullStarRes, LoadDataDailyTask, LoadVolumeMusic, LoadDataGiftLanmark, LoadExchanceCoin,
                 ConnectDB.LoadSeasonPass, static () => LoadFreeBoostAdsData(1), ConnectDB.LoadSpinWheelReward, Season.PayForgotten, LoadFoodFestData,
                 LoadHandController, LoadDataCustomverAds, LoadDataPlayWithAds, LoadRemotPlayWithAds, LoadABTest, GameSetting.LoadJsonTutorials,

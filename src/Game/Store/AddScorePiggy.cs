@@ -21,7 +21,8 @@ public sealed class AddScorePiggy : SingletonPersistent<AddScorePiggy>
         if (!DataUtils.HasKey(PlayerPrefKey.UNLOCK_PIGGY) || DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || !OfferTimes.Piggy.IsAhead) return;
 
         var gems = DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT);
-        var more = Math.Min(gems < GameSetting.GemPiggyMin ? GameSetting.GemColPiggy1 : GameSetting.GemColPiggy2, GameSetting.GemPiggyMax - gems);
+        var rules = Table.PiggyData.Value;
+        var more = Math.Min(gems < rules.GemPiggyMin ? rules.GemColPiggy1 : rules.GemColPiggy2, rules.GemPiggyMax - gems);
         if (more <= 0) return;
         DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, gems + more);
         // The map lets them fly into its button.

@@ -22,7 +22,7 @@ public sealed class ExchanceCoinShop : UIPopup
 
     protected override Node Build()
     {
-        rows.Children.Add(GameSetting.itemExchanceCoinDatas.Select(static (row, i) => new ItemExchanceCoin(row, i)));
+        rows.Children.Add(Table.ExchanceCoinShop.Value.OrderBy(static row => row.index).Select(static (row, i) => new ItemExchanceCoin(row, i)));
         var list = new ScrollView(rows, 674, 471) { X = -12 };
         Follow(static () => OldCoins, ShowCoins);
         return new Panel(Texts.Of("ExChanceCoinShop/Title"), Close)

@@ -45,9 +45,11 @@ public sealed class ItemShopBoost : Node
         Follow(() => IsFree, ShowTrade);
     }
 
-    private int Quantity => IsFree ? FreePack : GameSetting.QuantityBoost[number];
+    private int Quantity => IsFree ? FreePack : Row.Quantity;
 
-    private int Price => (GameSetting.PriceBoost[number] * GameSetting.QuantityBoost[number]) - (int)GameSetting.BonusX3Boost[number];
+    private int Price => (Row.PriceBoost * Row.Quantity) - Row.BonusX3;
+
+    private TableBoostShop Row => Table.BoostShop[number];
 
     /// <summary>The first cupcakes are a gift.</summary>
     private bool IsFree => number == Booster.Cupcake && !GameSetting.HasTutorial(PlayerPrefKey.FREEBOOST_X2_COINS);

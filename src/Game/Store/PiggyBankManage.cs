@@ -12,9 +12,11 @@ public sealed class PiggyBankManage : UIPopup
 
     protected override Counters Above => Counters.Gems;
 
-    private bool IsRipe => gems >= GameSetting.GemPiggyMin;
+    private static PiggyData Rules => Table.PiggyData.Value;
 
-    private bool IsFull => gems >= GameSetting.GemPiggyMax;
+    private bool IsRipe => gems >= Rules.GemPiggyMin;
+
+    private bool IsFull => gems >= Rules.GemPiggyMax;
 
     public override void Close()
     {
@@ -30,7 +32,7 @@ public sealed class PiggyBankManage : UIPopup
         var price = IAPItem.Make(Packs.PiggyBank, 330, 88, HidePopup);
         var locked = new TextButton("", "grey", 330, 88, ShowPopupTut, "ui/lock");
         locked.Label.Components.Add(new PriceTag(Packs.PiggyBank.Product));
-        var text = IsFull ? Texts.Of("PiggyBank/PiggyContentFull") : IsRipe ? Texts.Of("PiggyBank/Ripe", GameSetting.GemPiggyMax) : Texts.Of("PiggyBank/PigContent", GameSetting.GemPiggyMin);
+        var text = IsFull ? Texts.Of("PiggyBank/PiggyContentFull") : IsRipe ? Texts.Of("PiggyBank/Ripe", Rules.GemPiggyMax) : Texts.Of("PiggyBank/PigContent", Rules.GemPiggyMin);
         return new Panel(760, 630, Texts.Of("PiggyBank/Title"), Close)
         {
             Y = -32,
@@ -52,18 +54,18 @@ public sealed class PiggyBankManage : UIPopup
     private Node Bar()
     {
         var bar = new Picture("ui/bar-back", BarWidth, 46) { Y = -80 };
-        var share = MathF.Min(1, gems / (float)Math.Max(1, GameSetting.GemPiggyMax));
+        var share = MathF.Min(1, gems / (float)Math.Max(1, Rules.GemPiggyMax));
         if (share > 0) bar.Children.Add(new Picture("ui/bar-fill", MathF.Max(40, (BarWidth - 14) * share), 30) { Corner = Spot.Left, Position = new Vector2(7, 0) });
-        var mark = BarWidth * GameSetting.GemPiggyMin / Math.Max(1, GameSetting.GemPiggyMax);
+        var mark = BarWidth * Rules.GemPiggyMin / Math.Max(1, Rules.GemPiggyMax);
         var count = new Row { Gap = 6, Children = { new Picture("ui/icons/gem").Within(36, 36), new Label(IsFull ? Texts.Of("PiggyBank/Full") : $"{gems}", Looks.Number with { Size = 26 }) } };
         // Clear of the flag: that number is what is bought.
         bar.Children.Add(IsFull ? count : count.At(Spot.Left, MathF.Max(60, MathF.Min(BarWidth * share / 2, mark - 60)), 1));
-        bar.Children.Add(new Label($"{GameSetting.GemPiggyMax}", Looks.Number with { Size = 26 }) { Anchor = Spot.Right, Position = new Vector2(-44, 1) });
+        bar.Children.Add(new Label($"{Rules.GemPiggyMax}", Looks.Number with { Size = 26 }) { Anchor = Spot.Right, Position = new Vector2(-44, 1) });
         if (IsFull) return bar;
         bar.Children.Add(
         [
             new Picture("store/bar-mark") { Anchor = Spot.Left, Position = new Vector2(mark + 12, 17) },
-            new Label($"{GameSetting.GemPiggyMin}", Looks.Number with { Size = 24 }) { Anchor = Spot.Left, Position = new Vector2(mark + 54, 40) },
+            new Label($"{Rules.GemPiggyMin}", Looks.Number with { Size = 24 }) { Anchor = Spot.Left, Position = new Vector2(mark + 54, 40) },
         ]);
         return bar;
     }

@@ -22,7 +22,7 @@ public sealed class PiggyContent : UIPopup
             Children =
             {
                 new Row { Gap = 10, Children = { Step("piggy-1"), new Picture("ui/arrow").Within(54, 54), Step("piggy-3"), new Picture("ui/arrow").Within(54, 54), Step("piggy-broken") } },
-                new Label(Texts.Of("PiggyBank/PigContent", GameSetting.GemPiggyMin), Looks.Body, 760, 72),
+                new Label(Texts.Of("PiggyBank/PigContent", Table.PiggyData.Value.GemPiggyMin), Looks.Body, 760, 72),
             },
         },
         MakeOk());

@@ -26,7 +26,7 @@ public sealed record BoosterLesson(TypeMoreTutorial Type, int Number, PosTarget 
     public Prize Gift => ((REWARD_TYPE)Number, Gifts);
 
     /// <summary>The level that brings it, counted on from world to world. The cupcake always comes with the same one.</summary>
-    public int FirstLevel => Number == Booster.Cupcake ? GameSetting.LEVEL_UNLOCK_CUPCAKE : GameSetting.LevelUnlockBoost[Number];
+    public int FirstLevel => Number == Booster.Cupcake ? GameSetting.LEVEL_UNLOCK_CUPCAKE : Table.BoostShop[Number].LevelUnlock;
 
     public int World => FirstLevel > GameData.TOTAL_LEVEL_WORLD1 ? 2 : 1;
 

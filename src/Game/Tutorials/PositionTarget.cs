@@ -52,10 +52,10 @@ public static class PositionTarget
     {
         Level2 => 2,
         Level4 => 4,
-        LevelBoost4 => GameSetting.LevelUnlockBoost[Booster.QuickService] - GameData.TOTAL_LEVEL_WORLD1,
+        LevelBoost4 => Table.BoostShop[Booster.QuickService].LevelUnlock - GameData.TOTAL_LEVEL_WORLD1,
         // Nobody can have these two boosters.
-        LevelBootDouble => GameSetting.LevelUnlockBoost[Booster.DoubleBatch],
-        LevelBoost12 => GameSetting.LevelUnlockBoost[Booster.LiveMusic] - GameData.TOTAL_LEVEL_WORLD1,
+        LevelBootDouble => Table.BoostShop[Booster.DoubleBatch].LevelUnlock,
+        LevelBoost12 => Table.BoostShop[Booster.LiveMusic].LevelUnlock - GameData.TOTAL_LEVEL_WORLD1,
         LevelReplay => NextJob.Find(),
         _ => Array.Find(BoosterLesson.All, lesson => lesson.Target == target)?.Level ?? 0,
     };

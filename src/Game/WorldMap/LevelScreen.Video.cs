@@ -9,7 +9,7 @@ public sealed partial class LevelScreen
 
     // The first booster's own level belongs to the chef.
     private static bool KnowsBoosters =>
-        GameSetting.IDWorldMap != 1 || Math.Max(GameSetting.Num_Levels, GameData.OnGetLevel(1) - 1) > BoosterRow.Numbers.Min(static number => GameSetting.LevelUnlockBoost[number]);
+        GameSetting.IDWorldMap != 1 || Math.Max(GameSetting.Num_Levels, GameData.OnGetLevel(1) - 1) > BoosterRow.Numbers.Min(static number => Table.BoostShop[number].LevelUnlock);
 
     private static bool IsVideoOffered =>
         GameSetting.PlayWithAds_State != 0 && GameSetting.Play_NumAds < GameSetting.PlayWithAds_MaxAds && KnowsBoosters

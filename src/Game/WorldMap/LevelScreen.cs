@@ -214,7 +214,6 @@ public sealed partial class LevelScreen : UIPopup
         GameSetting.Tier_Level = 1;
         DataManager.GetDataWorld(1).UnlockState = 16;
         DataManager.SetLevelStage(1, 12, 1);
-        ConnectDB.LoadInfoBosster();
         ConnectDB.LoadInfoGameplay(12, 2);
         DataManager.m_DataCurrency.Boost3 = 3;
     }

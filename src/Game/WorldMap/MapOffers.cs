@@ -122,8 +122,8 @@ internal static class MapOffers
         (string Mark, bool IsDue)[] marks =
         [
             (PlayerPrefKey.OPEN_PIGGY_FISRT, DataUtils.HasKey(PlayerPrefKey.UNLOCK_PIGGY)),
-            (PlayerPrefKey.OPEN_PIGGY_MIN, gems >= GameSetting.GemPiggyMin),
-            (PlayerPrefKey.OPEN_PIGGY_MAX, gems >= GameSetting.GemPiggyMax),
+            (PlayerPrefKey.OPEN_PIGGY_MIN, gems >= Table.PiggyData.Value.GemPiggyMin),
+            (PlayerPrefKey.OPEN_PIGGY_MAX, gems >= Table.PiggyData.Value.GemPiggyMax),
         ];
         return marks.Any(static mark => mark.IsDue && OpenOnce(mark.Mark, UIController.Instance.InitPiggyBank));
     }

@@ -63,7 +63,7 @@ public static class GameData
         foreach (var number in (ReadOnlySpan<int>)[1, 3, 4, 5, 6, 10, 11])
         {
             var tutorial = PlayerPrefKey.TUTORIAL_BOOST + number;
-            if (GameSetting.LevelUnlockBoost[number] >= level || DataManager.GetTutorial(tutorial) != 0) continue;
+            if (Table.BoostShop[number].LevelUnlock >= level || DataManager.GetTutorial(tutorial) != 0) continue;
             DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(number), DEFAULT_BOOST_QUANTITY);
             DataManager.SetTutorial(tutorial, 1);
         }

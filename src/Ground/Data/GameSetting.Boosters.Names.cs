@@ -1,6 +1,6 @@
 namespace Zestova.Game.Data;
 
-/// <summary>Each booster's numbers by their own names, for others: the game itself asks the lists.</summary>
+/// <summary>Each booster's numbers by their own names, for others: the game itself asks the table "BoostShop", and the lists of the shift.</summary>
 public static partial class GameSetting
 {
     /// <summary>Names of the boosters of the shift.</summary>
@@ -8,72 +8,73 @@ public static partial class GameSetting
 
     public static ref bool useBoost26 => ref ChosenBoosts[26];
 
-    public static ref int lvUnlockBoost_1 => ref LevelUnlockBoost[1];
-    public static ref int lvUnlockBoost_2 => ref LevelUnlockBoost[2];
-    public static ref int lvUnlockBoost_3 => ref LevelUnlockBoost[3];
-    public static ref int lvUnlockBoost_4 => ref LevelUnlockBoost[4];
-    public static ref int lvUnlockBoost_5 => ref LevelUnlockBoost[5];
-    public static ref int lvUnlockBoost_6 => ref LevelUnlockBoost[6];
-    public static ref int lvUnlockBoost_7 => ref LevelUnlockBoost[7];
-    public static ref int lvUnlockBoost_8 => ref LevelUnlockBoost[8];
-    public static ref int lvUnlockBoost_9 => ref LevelUnlockBoost[9];
-    public static ref int lvUnlockBoost_10 => ref LevelUnlockBoost[10];
-    public static ref int lvUnlockBoost_11 => ref LevelUnlockBoost[11];
-    public static ref int lvUnlockBoost_12 => ref LevelUnlockBoost[12];
-    public static ref int lvUnlockBoost_26 => ref LevelUnlockBoost[26];
+    public static ref int lvUnlockBoost_1 => ref Table.BoostShop[1].LevelUnlock;
+    public static ref int lvUnlockBoost_2 => ref Table.BoostShop[2].LevelUnlock;
+    public static ref int lvUnlockBoost_3 => ref Table.BoostShop[3].LevelUnlock;
+    public static ref int lvUnlockBoost_4 => ref Table.BoostShop[4].LevelUnlock;
+    public static ref int lvUnlockBoost_5 => ref Table.BoostShop[5].LevelUnlock;
+    public static ref int lvUnlockBoost_6 => ref Table.BoostShop[6].LevelUnlock;
+    public static ref int lvUnlockBoost_7 => ref Table.BoostShop[7].LevelUnlock;
+    public static ref int lvUnlockBoost_8 => ref Table.BoostShop[8].LevelUnlock;
+    public static ref int lvUnlockBoost_9 => ref Table.BoostShop[9].LevelUnlock;
+    public static ref int lvUnlockBoost_10 => ref Table.BoostShop[10].LevelUnlock;
+    public static ref int lvUnlockBoost_11 => ref Table.BoostShop[11].LevelUnlock;
+    public static ref int lvUnlockBoost_12 => ref Table.BoostShop[12].LevelUnlock;
+    public static ref int lvUnlockBoost_26 => ref Table.BoostShop[26].LevelUnlock;
 
-    public static ref float valueBoost_1 => ref ValueBoost[1];
-    public static ref float valueBoost_2 => ref ValueBoost[2];
-    public static ref float valueBoost_3 => ref ValueBoost[3];
-    public static ref float valueBoost_4 => ref ValueBoost[4];
-    public static ref float valueBoost_5 => ref ValueBoost[5];
-    public static ref float valueBoost_7 => ref ValueBoost[7];
-    public static ref float valueBoost_8 => ref ValueBoost[8];
-    public static ref float valueBoost_9 => ref ValueBoost[9];
-    public static ref float valueBoost_10 => ref ValueBoost[10];
-    public static ref float valueBoost_26 => ref ValueBoost[26];
+    // What it does: seconds, a factor, percent. Of the others the gems off a pack.
+    public static float valueBoost_1 => Table.BoostShop[1].BonusX3;
+    public static float valueBoost_2 => Table.BoostShop[2].BonusX3;
+    public static float valueBoost_3 => Table.BoostShop[3].BonusX3;
+    public static float valueBoost_4 => Table.BoostShop[4].BonusX3;
+    public static float valueBoost_5 => Table.BoostShop[5].BonusX3;
+    public static float valueBoost_7 => Table.BoostShop[7].BonusX3;
+    public static float valueBoost_8 => Table.BoostShop[8].BonusX3;
+    public static float valueBoost_9 => Table.BoostShop[9].BonusX3;
+    public static float valueBoost_10 => Table.BoostShop[10].BonusX3;
+    public static ref float valueBoost_26 => ref Table.BoostShop[26].Infor;
 
-    public static ref int PriceBoost_1 => ref PriceBoost[1];
-    public static ref int PriceBoost_2 => ref PriceBoost[2];
-    public static ref int PriceBoost_3 => ref PriceBoost[3];
-    public static ref int PriceBoost_4 => ref PriceBoost[4];
-    public static ref int PriceBoost_5 => ref PriceBoost[5];
-    public static ref int PriceBoost_6 => ref PriceBoost[6];
-    public static ref int PriceBoost_7 => ref PriceBoost[7];
-    public static ref int PriceBoost_8 => ref PriceBoost[8];
-    public static ref int PriceBoost_9 => ref PriceBoost[9];
-    public static ref int PriceBoost_10 => ref PriceBoost[10];
-    public static ref int PriceBoost_11 => ref PriceBoost[11];
-    public static ref int PriceBoost_12 => ref PriceBoost[12];
-    public static ref int PriceBoost_26 => ref PriceBoost[26];
+    public static ref int PriceBoost_1 => ref Table.BoostShop[1].PriceBoost;
+    public static ref int PriceBoost_2 => ref Table.BoostShop[2].PriceBoost;
+    public static ref int PriceBoost_3 => ref Table.BoostShop[3].PriceBoost;
+    public static ref int PriceBoost_4 => ref Table.BoostShop[4].PriceBoost;
+    public static ref int PriceBoost_5 => ref Table.BoostShop[5].PriceBoost;
+    public static ref int PriceBoost_6 => ref Table.BoostShop[6].PriceBoost;
+    public static ref int PriceBoost_7 => ref Table.BoostShop[7].PriceBoost;
+    public static ref int PriceBoost_8 => ref Table.BoostShop[8].PriceBoost;
+    public static ref int PriceBoost_9 => ref Table.BoostShop[9].PriceBoost;
+    public static ref int PriceBoost_10 => ref Table.BoostShop[10].PriceBoost;
+    public static ref int PriceBoost_11 => ref Table.BoostShop[11].PriceBoost;
+    public static ref int PriceBoost_12 => ref Table.BoostShop[12].PriceBoost;
+    public static ref int PriceBoost_26 => ref Table.BoostShop[26].PriceBoost;
 
-    public static ref int QuantityBoost_1 => ref QuantityBoost[1];
-    public static ref int QuantityBoost_2 => ref QuantityBoost[2];
-    public static ref int QuantityBoost_3 => ref QuantityBoost[3];
-    public static ref int QuantityBoost_4 => ref QuantityBoost[4];
-    public static ref int QuantityBoost_5 => ref QuantityBoost[5];
-    public static ref int QuantityBoost_6 => ref QuantityBoost[6];
-    public static ref int QuantityBoost_7 => ref QuantityBoost[7];
-    public static ref int QuantityBoost_8 => ref QuantityBoost[8];
-    public static ref int QuantityBoost_9 => ref QuantityBoost[9];
-    public static ref int QuantityBoost_10 => ref QuantityBoost[10];
-    public static ref int QuantityBoost_11 => ref QuantityBoost[11];
-    public static ref int QuantityBoost_12 => ref QuantityBoost[12];
-    public static ref int QuantityBoost_26 => ref QuantityBoost[26];
+    public static ref int QuantityBoost_1 => ref Table.BoostShop[1].Quantity;
+    public static ref int QuantityBoost_2 => ref Table.BoostShop[2].Quantity;
+    public static ref int QuantityBoost_3 => ref Table.BoostShop[3].Quantity;
+    public static ref int QuantityBoost_4 => ref Table.BoostShop[4].Quantity;
+    public static ref int QuantityBoost_5 => ref Table.BoostShop[5].Quantity;
+    public static ref int QuantityBoost_6 => ref Table.BoostShop[6].Quantity;
+    public static ref int QuantityBoost_7 => ref Table.BoostShop[7].Quantity;
+    public static ref int QuantityBoost_8 => ref Table.BoostShop[8].Quantity;
+    public static ref int QuantityBoost_9 => ref Table.BoostShop[9].Quantity;
+    public static ref int QuantityBoost_10 => ref Table.BoostShop[10].Quantity;
+    public static ref int QuantityBoost_11 => ref Table.BoostShop[11].Quantity;
+    public static ref int QuantityBoost_12 => ref Table.BoostShop[12].Quantity;
+    public static ref int QuantityBoost_26 => ref Table.BoostShop[26].Quantity;
 
-    public static ref int BonusX3Boost_1 => ref BonusX3Boost[1];
-    public static ref int BonusX3Boost_2 => ref BonusX3Boost[2];
-    public static ref int BonusX3Boost_3 => ref BonusX3Boost[3];
-    public static ref int BonusX3Boost_4 => ref BonusX3Boost[4];
-    public static ref int BonusX3Boost_5 => ref BonusX3Boost[5];
-    public static ref int BonusX3Boost_6 => ref BonusX3Boost[6];
-    public static ref int BonusX3Boost_7 => ref BonusX3Boost[7];
-    public static ref int BonusX3Boost_8 => ref BonusX3Boost[8];
-    public static ref int BonusX3Boost_9 => ref BonusX3Boost[9];
-    public static ref int BonusX3Boost_10 => ref BonusX3Boost[10];
-    public static ref int BonusX3Boost_11 => ref BonusX3Boost[11];
-    public static ref int BonusX3Boost_12 => ref BonusX3Boost[12];
-    public static ref int BonusX3Boost_26 => ref BonusX3Boost[26];
+    public static ref int BonusX3Boost_1 => ref Table.BoostShop[1].BonusX3;
+    public static ref int BonusX3Boost_2 => ref Table.BoostShop[2].BonusX3;
+    public static ref int BonusX3Boost_3 => ref Table.BoostShop[3].BonusX3;
+    public static ref int BonusX3Boost_4 => ref Table.BoostShop[4].BonusX3;
+    public static ref int BonusX3Boost_5 => ref Table.BoostShop[5].BonusX3;
+    public static ref int BonusX3Boost_6 => ref Table.BoostShop[6].BonusX3;
+    public static ref int BonusX3Boost_7 => ref Table.BoostShop[7].BonusX3;
+    public static ref int BonusX3Boost_8 => ref Table.BoostShop[8].BonusX3;
+    public static ref int BonusX3Boost_9 => ref Table.BoostShop[9].BonusX3;
+    public static ref int BonusX3Boost_10 => ref Table.BoostShop[10].BonusX3;
+    public static ref int BonusX3Boost_11 => ref Table.BoostShop[11].BonusX3;
+    public static ref int BonusX3Boost_12 => ref Table.BoostShop[12].BonusX3;
+    public static ref int BonusX3Boost_26 => ref Table.BoostShop[26].BonusX3;
 
     public static ref bool isUseBoost1 => ref UsedBoosts[1];
     public static ref bool isUseBoost2 => ref UsedBoosts[2];

@@ -1,25 +1,8 @@
 namespace Zestova.Game.Data;
 
-/// <summary>
-/// What the content tables say about each <see cref="Booster"/>, and which ones the running shift uses. All lists go by their numbers.
-/// </summary>
+/// <summary>Which <see cref="Booster"/>s the running shift uses. All lists go by their numbers.</summary>
 public static partial class GameSetting
 {
-    /// <summary>The level from which each booster can be had.</summary>
-    public static int[] LevelUnlockBoost = new int[Booster.ListLength];
-
-    /// <summary>What a booster does: seconds, a factor, percent. Of 1 to 5 and 7 to 10 the gems off a pack.</summary>
-    public static float[] ValueBoost = new float[Booster.ListLength];
-
-    /// <summary>Gems for one of each booster. A pack in the store costs a little less than its pieces: <see cref="BonusX3Boost"/>.</summary>
-    public static int[] PriceBoost = new int[Booster.ListLength];
-
-    /// <summary>How many are in a pack.</summary>
-    public static int[] QuantityBoost = new int[Booster.ListLength];
-
-    /// <summary>Gems off a pack in the store.</summary>
-    public static int[] BonusX3Boost = new int[Booster.ListLength];
-
     /// <summary>Boosters that work in the running shift, by number.</summary>
     public static bool[] ChosenBoosts = new bool[Booster.ListLength];
 
@@ -78,7 +61,8 @@ public static partial class GameSetting
     public static ref bool isUsingFaskcookTime => ref TimedBoosts[Booster.TurboStove];
     public static ref bool useBoost26Time => ref TimedBoosts[Booster.HelpingHand];
 
-    public static ref float valueBoost_6 => ref ValueBoost[Booster.TurboStove];
-    public static ref float valueBoost_11 => ref ValueBoost[Booster.EasyCombo];
-    public static ref float valueBoost_12 => ref ValueBoost[Booster.LiveMusic];
+    // What they do: seconds, a factor, percent.
+    public static ref float valueBoost_6 => ref Table.BoostShop[Booster.TurboStove].Infor;
+    public static ref float valueBoost_11 => ref Table.BoostShop[Booster.EasyCombo].Infor;
+    public static ref float valueBoost_12 => ref Table.BoostShop[Booster.LiveMusic].Infor;
 }

@@ -176,6 +176,16 @@ public static partial class GameSetting
     public static ref int QuantityBoostKit2 => ref Table.StarterKit[2].AllBoost;
     public static List<int> lstBoostStarterKit2 => Table.StarterKit[2].Boosters;
 
+    // The piggy bank.
+    public static ref int TimePiggy => ref Table.PiggyData.Value.Time;
+    public static ref int GemPiggyMin => ref Table.PiggyData.Value.GemPiggyMin;
+    public static ref int GemPiggyMax => ref Table.PiggyData.Value.GemPiggyMax;
+    public static ref int GemColPiggy1 => ref Table.PiggyData.Value.GemColPiggy1;
+    public static ref int GemColPiggy2 => ref Table.PiggyData.Value.GemColPiggy2;
+
+    /// <summary>The rows of the coin exchange shop, in its order.</summary>
+    public static List<ItemExchanceCoinData> itemExchanceCoinDatas => [.. Table.ExchanceCoinShop.Value.OrderBy(static row => row.index)];
+
     // The offer without ads.
     public static ref int priceRemoveAds => ref Table.RemoveAdsControll.Value.Price;
     public static ref int DayRemoveAds => ref Table.RemoveAdsControll.Value.Day;

@@ -16,17 +16,13 @@ public static partial class GameSetting
 
     public static string IAP_Currency = "";
 
-    // The piggy bank.
-    public static int GemPiggyMin, GemPiggyMax, GemCollectPiggy, GemColPiggy1, GemColPiggy2, TimePiggy;
-
-    /// <summary>Gems were won for it, and have yet to fly there on the map.</summary>
+    /// <summary>Gems were won for the piggy bank, and have yet to fly there on the map; and how many.</summary>
     public static bool CollectPiggy;
 
-    /// <summary>Gems for one life.</summary>
-    public static int priceBuyHeart;
+    public static int GemCollectPiggy;
 
-    /// <summary>The rows of the coin exchange shop, in its order.</summary>
-    public static List<ItemExchanceCoinData> itemExchanceCoinDatas = [];
+    /// <summary>Gems for one life.</summary>
+    public static ref int priceBuyHeart => ref Table.BoostShop[(int)REWARD_TYPE.Heart].PriceBoost;
 
     /// <summary>A product's price as players read it; empty while the store hasn't told it.</summary>
     public static string getIAPPriceText(string id) => NumberText.Price(localPriceDictionary.GetValueOrDefault(id, ""));

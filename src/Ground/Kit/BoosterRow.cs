@@ -50,7 +50,7 @@ public sealed class BoosterRow : Row
     }
 
     /// <summary>Whether the player has come far enough for a booster. One that the chef has explained stays open, also when newer tables bring it later.</summary>
-    public static bool IsUnlocked(int number) => GameData.CheckUnlockLevel(GameSetting.LevelUnlockBoost[number]) || HasLearned(number);
+    public static bool IsUnlocked(int number) => GameData.CheckUnlockLevel(Table.BoostShop[number].LevelUnlock) || HasLearned(number);
 
     /// <summary>Whether the chef has explained it.</summary>
     public static bool HasLearned(int number) => GameSetting.HasTutorial($"{PlayerPrefKey.TUTORIAL_BOOST}{number}");
@@ -64,7 +64,7 @@ public sealed class BoosterRow : Row
     /// <summary>Tells the level that brings a booster.</summary>
     public static string OpensAt(int number)
     {
-        var level = GameSetting.LevelUnlockBoost[number];
+        var level = Table.BoostShop[number].LevelUnlock;
         var isFirstWorld = level <= GameData.TOTAL_LEVEL_WORLD1;
         return Texts.Of("New_Text_UnlockAt_Boost", $"{(isFirstWorld ? level : level - GameData.TOTAL_LEVEL_WORLD1)}-1", Texts.Of(isFirstWorld ? "Map5" : "Map6"));
     }

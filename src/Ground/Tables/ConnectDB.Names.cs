@@ -47,6 +47,9 @@ public static partial class ConnectDB
     public static void LoadBundle() => Table.Bundle.Load();
     public static void LoadStaterKit(int idPack) => Table.StarterKit.Load();
     public static void LoadDataShop() => Table.Shop.Load();
+    public static void LoadInfoBosster() => Table.BoostShop.Load();
+    public static void LoadPiggy() => Table.PiggyData.Load();
+    public static void LoadExchanceCoin() => Table.ExchanceCoinShop.Load();
 
     public static Dictionary<int, RevertUpgrade> tblRevertUpgrade => Table.Revert_Upgrade.Value;
     public static void LoadRevertUpgrade() => Table.Revert_Upgrade.Load();

@@ -12,20 +12,6 @@ public static partial class ConnectDB
         GameSetting.CountryAds = Table.IAPCountry.Load().Values.All(row => row.CountryCode != country);
     }
 
-    public static void LoadInfoBosster()
-    {
-        foreach (var (number, row) in Table.BoostShop.Value)
-        {
-            if (number == 13) GameSetting.priceBuyHeart = row.PriceBoost;
-            if (!Booster.Is(number)) continue;
-            GameSetting.PriceBoost[number] = row.PriceBoost;
-            GameSetting.LevelUnlockBoost[number] = row.LevelUnlock;
-            GameSetting.BonusX3Boost[number] = row.BonusX3;
-            GameSetting.QuantityBoost[number] = row.Quantity;
-            GameSetting.ValueBoost[number] = number is Booster.TurboStove or >= Booster.EasyCombo ? row.Infor : row.BonusX3;
-        }
-    }
-
     public static void LoadKeyIAP()
     {
         var row = Table.KeysIAPGem[1];
@@ -47,13 +33,4 @@ public static partial class ConnectDB
         (GameConstan.IAP_StarterKit2, GameConstan.IAP_StarterKit2_Sale) = (row.Kit02, row.Kit02Sale);
         (GameConstan.IAP_HELPER_PACK, GameConstan.IAP_SeasonPass, GameConstan.IAP_SeasonPassSale) = (row.HelperPack, row.SeasonPass, row.SeasonPassSale);
     }
-
-    public static void LoadPiggy()
-    {
-        var row = Table.PiggyData.Load();
-        (GameSetting.TimePiggy, GameSetting.GemPiggyMin, GameSetting.GemPiggyMax) = (row.Time, row.GemPiggyMin, row.GemPiggyMax);
-        (GameSetting.GemColPiggy1, GameSetting.GemColPiggy2) = (row.GemColPiggy1, row.GemColPiggy2);
-    }
-
-    public static void LoadExchanceCoin() => GameSetting.itemExchanceCoinDatas = [.. Table.ExchanceCoinShop.Load().OrderBy(static row => row.index)];
 }

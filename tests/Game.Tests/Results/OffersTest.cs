@@ -20,7 +20,7 @@ public sealed class OffersTest : ResultTest
         Assert.Equal([bought], Shift.Heard);
         Assert.Equal(0, DataManager.m_DataCurrency.GetBooster(type));
 
-        DataManager.m_DataCurrency.Gems = GameSetting.PriceBoost[booster];
+        DataManager.m_DataCurrency.Gems = Table.BoostShop[booster].PriceBoost;
         Use(offer, "DontGiveUp/Keep");
         Assert.Equal([bought, bought], Shift.Heard);
         Assert.Equal(0, GameConstan.GetGem());

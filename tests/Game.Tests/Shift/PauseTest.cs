@@ -121,7 +121,7 @@ public sealed class PauseTest : ShiftTest
     [Fact]
     public void ADoubleClickAfterALostShiftBuysNothing()
     {
-        Open("2", ConnectDB.LoadInfoBosster);
+        Open("2");
         GameData.OnSetLevelUnlock(1, 40);
         AddGems(100);
         GameSetting.OnPauseGame();
@@ -170,7 +170,7 @@ public sealed class PauseTest : ShiftTest
     {
         SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
         using var window = new Window("Test", "memory");
-        Open("2", ConnectDB.LoadInfoBosster);
+        Open("2");
         UIBoostInfo.Open(Booster.Cupcake, isFromPause: false);
         Step(1);
         SDL3.SDL_HideWindow(SDL3.SDL_GetKeyboardFocus());
@@ -188,11 +188,7 @@ public sealed class PauseTest : ShiftTest
     {
         SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
         using var window = new Window("Test", "memory");
-        Open("2", static () =>
-        {
-            ConnectDB.LoadInfoBosster();
-            GameData.OnSetLevelUnlock(1, 90);
-        });
+        Open("2", static () => GameData.OnSetLevelUnlock(1, 90));
         App.Stage.Input.Tap(pause);
         Step(1);
         Tap(App.Stage.Root.FindAll<BoosterSlot>().First(), 0.05f);
@@ -209,11 +205,7 @@ public sealed class PauseTest : ShiftTest
     [Fact]
     public void AShiftIsSilentAsLongAsItStandsStill()
     {
-        Open("2", static () =>
-        {
-            ConnectDB.LoadInfoBosster();
-            GameData.OnSetLevelUnlock(1, 90);
-        });
+        Open("2", static () => GameData.OnSetLevelUnlock(1, 90));
         Wait(3);
         App.Stage.Input.Tap(pause);
         Step(1);
@@ -272,11 +264,7 @@ public sealed class PauseTest : ShiftTest
     [InlineData(false)]
     public void AShiftThatStopsAgainStaysSilent(bool isBroken)
     {
-        Open("2, 2", static () =>
-        {
-            ConnectDB.LoadInfoBosster();
-            GameSetting.Condition_Level = Goals.NoBin;
-        });
+        Open("2, 2", static () => GameSetting.Condition_Level = Goals.NoBin);
         Seat(1);
         App.Stage.Input.Tap(pause);
         Step(1);
@@ -315,7 +303,7 @@ public sealed class PauseTest : ShiftTest
     [Fact]
     public void NoShiftRunsBehindTheStore()
     {
-        Open("2", ConnectDB.LoadInfoBosster);
+        Open("2");
         Services.Add(new SkeletonIRVExample());
         Seat(1);
         BoostGameplay.Instance!.InitPopupInfoBoost(Booster.QuickService);

@@ -93,7 +93,8 @@ public sealed class ExchanceCoinShopTest : GameTest
 
     private ItemExchanceCoin Open(REWARD_TYPE kind, int limit, int price, int ads = 0)
     {
-        GameSetting.itemExchanceCoinDatas = [new ItemExchanceCoinData { ID = (int)kind, MaxValue = limit, CoinPrice = price, Ads = ads }];
+        Table.ExchanceCoinShop.Value.Clear();
+        Table.ExchanceCoinShop.Value.Add(new() { ID = (int)kind, MaxValue = limit, CoinPrice = price, Ads = ads });
         UIController.Instance.InitExchangeCoinShop();
         Step(1);
         return App.Stage.Root.FindAll<ItemExchanceCoin>().First();

@@ -213,7 +213,7 @@ public sealed class StoreDoorTest : GameTest
     [Fact]
     public void ABoosterThatWasExplainedStaysOpenWhenNewerTablesBringItLater()
     {
-        GameSetting.LevelUnlockBoost[Booster.DoubleCoins] = 30;
+        Table.BoostShop[Booster.DoubleCoins].LevelUnlock = 30;
         Assert.NotNull(UIController.Instance.Node.AddChild(new ItemShopBoost(Booster.DoubleCoins, 500)).FindFirst<TextButton>());
         MoreTutorialBase.Forget(TypeMoreTutorial.TutorialBoot3);
         Assert.Null(UIController.Instance.Node.AddChild(new ItemShopBoost(Booster.DoubleCoins, 500)).FindFirst<TextButton>());

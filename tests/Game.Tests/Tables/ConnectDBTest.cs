@@ -151,7 +151,7 @@ public sealed class ConnectDBTest : GameTest
             [
                 GameSetting.GemsPack1Sales, GameSetting.GemsPack3Sales, GameSetting.CoinsCombo1Sales, GameSetting.lstBoostCombo1.Count, GameSetting.CoinsCombo3Sales,
                 GameSetting.B1_Gem, GameSetting.P1_Gem,
-                GameSetting._GiftboxLandmarkData.Count, GameSetting.VolumeMap, GameSetting.ShowHandButton, GameSetting.PriceBoost[1], GameSetting.priceBuyHeart,
+                GameSetting._GiftboxLandmarkData.Count, GameSetting.VolumeMap, GameSetting.ShowHandButton, Table.BoostShop[1].PriceBoost, GameSetting.priceBuyHeart,
                 ConnectDB.LoadInfoGameplay(2, 1), GameSetting.GOAL, ConnectDB.LoadCusNum("Cus_Order11", 2), GameSetting.Max_Cus, ConnectDB.UpgradeRow(1, 2, 2)?.Price ?? 0, GameSetting.UnlockFood[2],
                 new AreaState(1).Open.Count, new AreaState(1).Big?.Row.CountNeed ?? 0, ConnectDB.RewardWorld(1).Length, Table.StorePrices.Value.Count, GameConstan.IAP_GEM_PACK1, ConnectDB.GetGemRestConvert(1),
                 ConnectDB.firstPurchaseDatas?.Count ?? 0, GameSetting.itemExchanceCoinDatas.Count, ConnectDB.SeasonPassRewardData.Count, ConnectDB.LastGiftSSPReward.Count, ConnectDB.FoodFestData_?.Point1 ?? 0,
