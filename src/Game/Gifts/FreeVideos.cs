@@ -4,10 +4,10 @@ namespace Zestova.Game.Gifts;
 public static class FreeVideos
 {
     /// <summary>Videos that the map still pays for today: bubbles and the doubled gift share them.</summary>
-    public static int MapVideosLeft => Math.Max(0, GameSetting.MaxWatchAds - GameSetting.WatchAds);
+    public static int MapVideosLeft => Math.Max(0, Table.Ads.Value.VideoAds - GameSetting.WatchAds);
 
     /// <summary>Small gifts that are left today: as many as there are videos, but they cost none.</summary>
-    public static int GiftsLeft => Math.Max(0, GameSetting.MaxWatchAds - DataUtils.GetInt(PlayerPrefKey.FREE_GIFTS));
+    public static int GiftsLeft => Math.Max(0, Table.Ads.Value.VideoAds - DataUtils.GetInt(PlayerPrefKey.FREE_GIFTS));
 
     /// <summary>What the map's button brings now: the ladder's next gift, a small one, or the time until there is one again. Small ones come with the player's day.</summary>
     public static (string? Icon, string Text) Next => VideoLadder.IsOpen ? Of(VideoLadder.Steps[VideoLadder.Paid])

@@ -26,12 +26,11 @@ public sealed class ManageAdsButtonMap : Component
     {
         bubbles.RemoveAll(static bubble => bubble.IsDestroyed);
         if (Table.UnlockButton.Value.Open_Button_AdsBalloon == 0 || !GameData.HasReached(GameSetting.LEVEL_UNLOCK_WATCH_ADS)) return;
-        ConnectDB.LoadRewardWatchAdsRate();
         // Never more bubbles than there are videos left.
         for (var wanted = Math.Min(2, FreeVideos.MapVideosLeft); bubbles.Count < wanted;)
         {
             if ((Place(Near) ?? Place(Far)) is not { } place) return;
-            var isGems = bubbles.Count == 0 || App.Random.Next(100) <= GameSetting.PercentGemAds;
+            var isGems = bubbles.Count == 0 || App.Random.Next(100) <= ConnectDB.MapVideo.percent1;
             var bubble = Node.AddChild(new AdsButton(isGems ? REWARD_TYPE.Gems : REWARD_TYPE.Coins) { Anchor = Spot.Left, Position = place });
             bubble.Get<AnimFly>()!.SetPosRanDom();
             bubbles.Add(bubble);
@@ -71,6 +70,7 @@ public sealed class AdsButton : Button
 {
     private readonly REWARD_TYPE kind;
     private readonly Label amount = new("", Looks.Number with { Size = 24 }, 60, 34) { Hugs = true };
+    private Prize prize;
 
     public AdsButton(REWARD_TYPE kind) : base("life/bubble-video")
     {
@@ -92,12 +92,14 @@ public sealed class AdsButton : Button
         this.ScaleTo(0.8f, 0.5f).Ease(Ease.OutBack);
     }
 
-    private Prize Prize => (kind, kind == REWARD_TYPE.Gems ? GameSetting.GemADS : GameSetting.CoinADS);
+    /// <summary>Promises what the next video brings.</summary>
+    public void Renew()
+    {
+        prize = (kind, kind == REWARD_TYPE.Gems ? ConnectDB.MapVideo.Gems : ConnectDB.MapVideo.Coins);
+        amount.Text = RewardCell.Amount(kind, prize.Amount);
+    }
 
-    /// <summary>Shows what the next video brings.</summary>
-    public void Renew() => amount.Text = RewardCell.Amount(kind, Prize.Amount);
-
-    public void ClickBtnWatch() => TopBarMap.WatchMapVideo(Prize, () =>
+    public void ClickBtnWatch() => TopBarMap.WatchMapVideo(prize, () =>
     {
         if (!IsDestroyed) DestroyNow();
     });

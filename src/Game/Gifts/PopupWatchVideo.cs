@@ -62,9 +62,8 @@ public sealed class PopupWatchVideo : UIPopup
 
     private static Prize RandomGift()
     {
-        ConnectDB.LoadRewardWatchAdsRate();
         var drawn = Lots.Draw(Table.SmallGift.Value.Values, static row => row.Percent, App.Random.Next(100)) ?? new();
-        var isGems = App.Random.Next(100) < GameSetting.PercentGemAds;
+        var isGems = App.Random.Next(100) < ConnectDB.MapVideo.percent1;
         return isGems ? (REWARD_TYPE.Gems, Math.Max(1, drawn.Gems)) : (REWARD_TYPE.Coins, Math.Max(1, drawn.Coins));
     }
 

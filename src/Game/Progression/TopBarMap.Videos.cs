@@ -13,13 +13,13 @@ public sealed partial class TopBarMap
     /// <param name="show">Shows what was paid, where the usual box doesn't.</param>
     public static void WatchMapVideo(Prize prize, Action? seen = null, string place = "TopBarMap", string logged = "Reward_ButtonAds_onMap", Action<IReadOnlyList<Prize>>? show = null)
     {
-        if (GameSetting.WatchAds >= GameSetting.MaxWatchAds) return;
+        if (FreeVideos.MapVideosLeft == 0) return;
         AllAdsController.Watch(place, logged, () =>
         {
             var paid = Rewards.Grant([prize], "Reward_Ads");
             GameSetting.WatchAds++;
             // A part of the save's form: the game itself doesn't ask.
-            if (GameSetting.WatchAds >= GameSetting.MaxWatchAds) new Deadline(PlayerPrefKey.FREE_GIFTS_REST, TimeOf.Local).Start();
+            if (FreeVideos.MapVideosLeft == 0) new Deadline(PlayerPrefKey.FREE_GIFTS_REST, TimeOf.Local).Start();
             GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
             MyFirebaseTracking.TrackAdsMap();
             DailyTasks.Count(Deed.WatchGiftVideo);

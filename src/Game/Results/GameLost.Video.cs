@@ -9,17 +9,19 @@ public sealed partial class GameLost
 
     private static readonly int[] kinds = [Booster.CoolPans, Booster.TurboStove, Booster.HelpingHand];
 
-    private int timeDelayGP = GameSetting.RemoteWithAds_TimeCountdown;
+    private int timeDelayGP = Rules.TimeCountdown;
     private Button? btnPlay;
     private Picture? boostWithAds;
     private Label? txtTimeReplay;
     private int offered;
     private Node? stage;
 
+    private static RemoteRadomBoost Rules => Table.RemoteRandomBoost.Value;
+
     /// <summary>What the video can bring: boosters that help here and were not taken already, each with its weight in the draw.</summary>
     private static List<(int Number, int Weight)> Prizes =>
     [
-        .. kinds.Zip([GameSetting.RemoteWithAds_SuperCooker, GameSetting.RemoteWithAds_FastCooking, GameSetting.RemoteWithAds_HelpingHand])
+        .. kinds.Zip([Rules.SuperCooker, Rules.FastCooking, Rules.HelpingHand])
             .Where(static kind => kind.Second >= 1 && BoosterRow.IsUnlocked(kind.First) && !GameSetting.ChosenBoosts[kind.First] && Helps(kind.First)),
     ];
 

@@ -108,9 +108,5 @@ public sealed partial class GameLost : UIPopup
     private static void Hard() => (GameSetting.isHardLevel, GameSetting.RewardHardLevel) = (true, 2);
 
     [State("with a video")]
-    private static void WithVideo()
-    {
-        ConnectDB.LoadRemotPlayWithAds();
-        Services.Add(new SkeletonIRVExample());
-    }
+    private static void WithVideo() => Services.Add(new SkeletonIRVExample());
 }

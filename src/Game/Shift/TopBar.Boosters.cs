@@ -29,7 +29,7 @@ public sealed partial class TopBar
     private void CheckTimeBoostReward()
     {
         if (!GameSetting.isNofireTime && !GameSetting.isUsingFaskcookTime && !GameSetting.useBoost26Time) return;
-        var left = 1 - (GameSetting.ducation / GameSetting.RemoteWithAds_TimeBoost);
+        var left = 1 - (GameSetting.ducation / Table.RemoteRandomBoost.Value.TimeBoost);
         foreach (var (number, badge) in badges)
         {
             if (!GameSetting.TimedBoosts[number]) continue;

@@ -16,10 +16,9 @@ public static class GameTables
             // The country and the purchases decide which rows the others take; the season's rows come before what is paid from them.
             Action[] steps =
             [
-                LoadControMoveCus, CheckIAPCountry, LoadMaxAds, LoadRewardWatchAdsRate, LoadRateAds, LoadShowSPRest, LoadKeyIAP,
-                LoadKeysBundle, LoadPiggy, LoadCoinCombo, LoadRewardFullStarRes, LoadDataDailyTask, LoadVolumeMusic, LoadDataGiftLanmark, LoadExchanceCoin,
-                ConnectDB.LoadSeasonPass, static () => LoadFreeBoostAdsData(1), ConnectDB.LoadSpinWheelReward, Season.PayForgotten, LoadFoodFestData,
-                LoadHandController, LoadDataCustomverAds, LoadDataPlayWithAds, LoadRemotPlayWithAds, LoadABTest, GameSetting.LoadJsonTutorials,
+                LoadControMoveCus, CheckIAPCountry, LoadRateAds, LoadKeyIAP, LoadKeysBundle, LoadCoinCombo, LoadRewardFullStarRes, LoadDataDailyTask,
+                LoadVolumeMusic, LoadDataGiftLanmark, ConnectDB.LoadSeasonPass, ConnectDB.LoadSpinWheelReward, Season.PayForgotten, LoadFoodFestData,
+                LoadHandController, LoadABTest, GameSetting.LoadJsonTutorials,
             ];
             foreach (var step in steps) step();
         }

@@ -12,8 +12,8 @@ public sealed partial class LevelScreen
         GameSetting.IDWorldMap != 1 || Math.Max(GameSetting.Num_Levels, GameData.OnGetLevel(1) - 1) > BoosterRow.Numbers.Min(static number => Table.BoostShop[number].LevelUnlock);
 
     private static bool IsVideoOffered =>
-        GameSetting.PlayWithAds_State != 0 && GameSetting.Play_NumAds < GameSetting.PlayWithAds_MaxAds && KnowsBoosters
-        && ((GameSetting.isHardLevel && GameSetting.PlayWithAds_HarldLevel == 1) || (GameSetting.isSuperHard && GameSetting.PlayWithAds_SuperHardLevel == 1));
+        Table.RemotePlayWithAds.Value is { State: not 0 } rules && GameSetting.Play_NumAds < rules.MaxAds && KnowsBoosters
+        && ((GameSetting.isHardLevel && rules.HarldLevel == 1) || (GameSetting.isSuperHard && rules.SuperHardLevel == 1));
 
     private static List<int> Prizes => [.. BoosterRow.Numbers.Where(number => BoosterRow.IsUnlocked(number) && !GameSetting.ChosenBoosts[number])];
 

@@ -64,7 +64,7 @@ internal static class MapOffers
 
     private static bool CustomerAds()
     {
-        if (GameSetting.Per_customerAds_state != 1 || GameSetting.ShowCustomer_ads < GameSetting.Customerads_Num) return false;
+        if (Table.CustomerAds[2].State != 1 || GameSetting.ShowCustomer_ads < Table.CustomerAds[1].State) return false;
         GameSetting.ShowCustomer_ads = 0;
         return Open(UIController.Instance.InitPopupCustomerAds);
     }

@@ -27,12 +27,8 @@ public static partial class GameSetting
     /// <summary>Something burnt in this shift.</summary>
     public static bool BurnDaily;
 
-    // The video for a booster after a loss: how long it is offered, how long the booster works, and the weights of the draw.
-    public static int RemoteWithAds_TimeCountdown, RemoteWithAds_TimeBoost;
-    public static int RemoteWithAds_HelpingHand = 6, RemoteWithAds_FastCooking = 2, RemoteWithAds_SuperCooker = 2;
-
-    // The video for boosters before a hard level: whether and how often it is offered.
-    public static int PlayWithAds_State, PlayWithAds_NormalLevel, PlayWithAds_HarldLevel, PlayWithAds_SuperHardLevel, PlayWithAds_MaxAds = 5, Play_NumAds;
+    /// <summary>How often a video has paid for a booster, before a hard level or after a loss, since the game has started.</summary>
+    public static int Play_NumAds;
 
     /// <summary>Whether a booster works now, whoever paid for it.</summary>
     public static bool HasBoost(int number) => ChosenBoosts[number] || TimedBoosts[number];

@@ -2,37 +2,9 @@ using System.Globalization;
 
 namespace Zestova.Game.Data;
 
-/// <summary>What only others know by these names: the game itself uses none of them. Boosters, offers and upgrade levels have files of their own.</summary>
+/// <summary>What only others know by these names: the game itself uses none of them. Ads, boosters, offers and upgrade levels have files of their own.</summary>
 public static partial class GameSetting
 {
-    // The free video that was asked for with LoadFreeBoostAdsData.
-    public static int FreeBoostAdsQuantity => ConnectDB.FreeBoostAds.Quantity;
-    public static int FreeBoostAdsReward => ConnectDB.FreeBoostAds.Reward;
-    public static int AdsShowOneGame => ConnectDB.FreeBoostAds.ShowOneGame;
-    public static int[] FreeBoostAdsOnOff => ConnectDB.FreeBoostAds.OnOff;
-
-    // Videos that have a row of their own.
-    public static int CusRewardNMC => ConnectDB.FreeVideo(1).Reward;
-    public static int TimeRewardNMT => ConnectDB.FreeVideo(2).Reward;
-    public static int AdsFreeCoinsQuantity => ConnectDB.FreeVideo(5).Quantity;
-    public static int AdsFreeCoinsTime => ConnectDB.FreeVideo(5).Time;
-    public static int AdsGameWins => ConnectDB.FreeVideo(6).Quantity;
-    public static int AdsGamewinTime => ConnectDB.FreeVideo(6).Time;
-    public static int AdsHeartQuantity => ConnectDB.FreeVideo(7).Quantity;
-    public static int AdsHeartTime => ConnectDB.FreeVideo(7).Time;
-    public static int AdsCardQuantity => ConnectDB.FreeVideo(8).Quantity;
-    public static int AdsCardTime => ConnectDB.FreeVideo(8).Time;
-    public static int RewardAdsCard => ConnectDB.FreeVideo(8).Reward;
-    public static int IAPAds_State => ConnectDB.FreeVideo(9).Quantity;
-    public static int IAPAds_Gem => ConnectDB.FreeVideo(9).Reward;
-    public static int RewardCandy => ConnectDB.FreeVideo(10).Reward;
-
-    // Ads between screens, by the player's segment, and who belongs to it; the garden's videos.
-    public static Dictionary<int, ItemAdsInter> dicAds => Table.RemoteAdsInter.Value;
-    public static Dictionary<int, ItemTypeUser> dicTypeUser => Table.TypeUser.Value;
-    public static Dictionary<int, ItemRemoteAdsReward> dicRemoteAdsReward => Table.RemoteAdsReward.Value;
-    public static List<AdsDecoMission> _AdsDecoMission => Table.AdsDecoMission.Value;
-
     // What the complete world pays that was asked for last.
     public static int World_RewardCoin => ConnectDB._currentWorld.Coin;
     public static int World_RewardGem => ConnectDB._currentWorld.Gem;

@@ -56,26 +56,11 @@ public static partial class GameSetting
     /// <summary>Shifts since that offer has opened, up to ten; then 0, and it may open again.</summary>
     public static int NoAdsCount = 10;
 
-    // Videos on the map.
-    public static int RewardAdsMapMin, RewardAdsMapMax, GemADS, CoinADS, PercentGemAds, MaxWatchAds, BtnAdsMap;
-
     /// <summary>Shifts since the customer came to the map who brings a video.</summary>
     public static int ShowCustomer_ads;
 
-    /// <summary>How many shifts lie between two of these visits, and what such a customer brings: the game asks for the first alone, and the table for the rest.</summary>
-    public static int Customerads_Num, Customerads_coins, Customerads_gems, Customerads_HeartIntinifi, Customerads_Boost1, Customerads_Boost3,
-        Customerads_Boost5, Customerads_Boost6, Customerads_Boost7, Customerads_Boost8, Customerads_Boost10, Customerads_Boost11, Customerads_Boost26;
-
-    /// <summary>1 while such customers come, and the chances of what they bring, in the same way.</summary>
-    public static int Per_customerAds_state, Per_customerAds_coins, Per_customerAds_gem, Per_customerAds_heartIntinifi, Per_customerAds_boost1,
-        Per_customerAds_boost3, Per_customerAds_boost5, Per_customerAds_boost6, Per_customerAds_boost7, Per_customerAds_boost8,
-        Per_customerAds_boost10, Per_customerAds_boost11, Per_customerAds_boost26;
-
     /// <summary>That feature's ad was shown since the program began.</summary>
     public static bool iapAds, iapGamePause, iapSetting, iapBackMap, iapSpinWel, iapAchivement, iapBackpack, iapCustomer, iapFPE, iapFreeCoin;
-
-    /// <summary>Whether each restaurant shows offers. Nothing in the game asks.</summary>
-    public static int SP_Res1, SP_Res2, SP_Res3, SP_Res4, SP_Res5, SP_Res6, SP_Res7, SP_Res8, SP_Res9;
 
     // The level of the first world from which a feature shows.
     public const int LEVEL_UNLOCK_CUPCAKE = 7;

@@ -51,7 +51,10 @@ public sealed class TableSPRest
 /// <summary>"CustomerAds": row 1 amounts, row 2 their chances. Here "NMT" is More Guests and "NMC" Extra Time, which are called the other way round elsewhere.</summary>
 public sealed class TableCustomerAds
 {
-    public int ID, Coins, Gems, HeartIntinifi, Candy, NoBurnt, EasyCombo, X2Coins, HelpingHand, Patience, FastCook, NMT, NMC, State;
+    public int ID, Coins, Gems, HeartIntinifi, Candy, NoBurnt, EasyCombo, X2Coins, HelpingHand, Patience, FastCook, NMT, NMC;
+
+    /// <summary>In row 1 how many shifts lie between two visits of such a guest, in row 2 1 while there are any.</summary>
+    public int State;
 }
 
 /// <summary>"RemotePlayWithAds".</summary>

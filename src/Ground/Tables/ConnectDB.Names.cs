@@ -8,8 +8,12 @@ public static partial class ConnectDB
     /// <summary>The text of a table: the downloaded one where there is one for this version of the game, else the packaged one; empty for none.</summary>
     public static string LoadFileJson(string fileName) => ContentTable.Find(fileName).FirstOrDefault() is { } text ? Encoding.UTF8.GetString(text) : "";
 
+    private static int chosenVideo = 1;
+
+    internal static TableFreeBoostAds FreeBoostAds => FreeVideo(chosenVideo);
+
     /// <summary>Chooses the free video whose rules go by the names of <see cref="GameSetting.FreeBoostAdsQuantity"/> and its neighbours.</summary>
-    public static void LoadFreeBoostAdsData(int idAds) => FreeBoostAds = FreeVideo(idAds);
+    public static void LoadFreeBoostAdsData(int idAds) => chosenVideo = idAds;
 
     /// <summary>The daily tasks by group.</summary>
     public static Dictionary<int, List<TableDailyTask>> tableDailyTask => GameSetting.lstTaskAllGroup;
@@ -69,6 +73,12 @@ public static partial class ConnectDB
     public static Dictionary<int, ItemRewardAdsMap> dicReward => Table.RewardAdsMap.Value;
     public static void LoadRewardAdsMap() => Table.RewardAdsMap.Load();
 
+    public static void LoadRewardWatchAdsRate() => Table.RewardWatchVideo.Load();
+    public static void LoadMaxAds() => Table.Ads.Load();
+    public static void LoadShowSPRest() => Table.SPRest.Load();
+    public static void LoadDataCustomverAds() => Table.CustomerAds.Load();
+    public static void LoadDataPlayWithAds() => Table.RemotePlayWithAds.Load();
+    public static void LoadRemotPlayWithAds() => Table.RemoteRandomBoost.Load();
     public static void LoadAdsInter() => Table.RemoteAdsInter.Load();
     public static void LoadTypeUser() => Table.TypeUser.Load();
     public static void LoadRemoteAdsReward() => Table.RemoteAdsReward.Load();

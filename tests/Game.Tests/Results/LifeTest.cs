@@ -117,7 +117,6 @@ public sealed class LifeTest : ResultTest
     [Fact]
     public void UnlimitedLivesMayEndDuringAVideo()
     {
-        ConnectDB.LoadRemotPlayWithAds();
         Choose(40, 0);
         GameConstan.SetHeart(0);
         GameConstan.AddInfinityHeart(1);

@@ -84,7 +84,6 @@ public sealed class OffersTest : ResultTest
     public void AVideoAfterALossBringsTheBoosterThatWasShown()
     {
         Choose(40, 0);
-        ConnectDB.LoadRemotPlayWithAds();
         for (var seconds = 1; seconds <= 6; seconds++)
         {
             var lost = (GameLost)Open("UI/Gameplay/GameLose");
@@ -103,7 +102,6 @@ public sealed class OffersTest : ResultTest
     public void WhatAVideoHasPaidForIsTakenIntoTheNextTry()
     {
         Choose(40, 0);
-        ConnectDB.LoadRemotPlayWithAds();
         Open("UI/Gameplay/GameLose");
         Step(1);
         GameLost.Instance!.ReplayGameLose();

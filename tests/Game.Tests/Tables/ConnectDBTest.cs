@@ -50,7 +50,6 @@ public sealed class ConnectDBTest : GameTest
     public void VideosOfTheMapPayMoreAndMoreAndNeverLess(int watched, int coins)
     {
         GameSetting.WatchAds = watched;
-        ConnectDB.LoadRewardWatchAdsRate();
         Assert.Equal(coins, GameSetting.CoinADS);
     }
 

@@ -93,7 +93,6 @@ public sealed class LevelButtonTest : GameTest
     [Fact]
     public void TheVideoOfAHardLevelShowsABoosterThatItCanBring()
     {
-        ConnectDB.LoadRemotPlayWithAds();
         DataManager.m_DataCurrency.Boost1 = 1;
         Scenes.Open(GameConstan.id_map1);
         GameSetting.isHardLevel = true;
