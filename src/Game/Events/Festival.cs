@@ -13,18 +13,18 @@ public static class Festival
     internal static Deadline End => new(PlayerPrefKey.TIME_END_FOODFEST, Length: TimeSpan.FromDays(7));
 
     /// <summary>It runs, and the player has come far enough to take part.</summary>
-    public static bool Counts => Left > TimeSpan.Zero && GameData.OnGetLevel(1) >= FirstLevel && Boxes.Count > 0;
+    public static bool Counts => Left > TimeSpan.Zero && GameData.OnGetLevel(1) >= FirstLevel;
 
     public static int Score => DataUtils.GetInt(PlayerPrefKey.SCORE_FOODFEST);
 
     /// <summary>The score of the last box; it goes no further.</summary>
-    public static int Most => ConnectDB.FoodFestData_?.Point3 ?? 0;
+    public static int Most => Rules.Point3;
 
-    public static IReadOnlyList<FestivalBox> Boxes => ConnectDB.FoodFestData_ is not { } row ? [] :
+    public static IReadOnlyList<FestivalBox> Boxes =>
     [
-        new(1, row.Point1, marks[0], Prize.List(ConnectDB.IDReward1, ConnectDB.CountReward1)),
-        new(2, row.Point2, marks[1], Prize.List(ConnectDB.IDReward2, ConnectDB.CountReward2)),
-        new(3, row.Point3, marks[2], Prize.List(ConnectDB.IDReward3, ConnectDB.CountReward3)),
+        new(1, Rules.Point1, marks[0], Prize.List(Rules.TypeReward1, Rules.CountReward1)),
+        new(2, Rules.Point2, marks[1], Prize.List(Rules.TypeReward2, Rules.CountReward2)),
+        new(3, Rules.Point3, marks[2], Prize.List(Rules.TypeReward3, Rules.CountReward3)),
     ];
 
     /// <summary>Not all boxes were taken: it still has something to give.</summary>
@@ -32,6 +32,8 @@ public static class Festival
 
     /// <summary>A box was reached that the festival's screen hasn't shown yet.</summary>
     internal static bool HasNewBox => Reached > DataUtils.GetInt(PlayerPrefKey.SHOW_FOODFEST);
+
+    private static FoodFestData Rules => Table.FoodFest.Value;
 
     // The festival, its score, the boxes that were shown, and for each whether it was taken.
     private static string Standing

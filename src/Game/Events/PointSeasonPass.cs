@@ -25,7 +25,7 @@ public static class PointSeasonPass
     }
 
     /// <summary>The gift beyond the last level.</summary>
-    public static LastGiftSSPData? Finale => ConnectDB.LasGiftSSPData.FirstOrDefault();
+    public static LastGiftSSPData? Finale => Table.SeasonPass_LastGift.Value.FirstOrDefault();
 
     /// <summary>The last level is reached: only the finale lies ahead.</summary>
     public static bool IsAtEnd => Finale is { } finale && GetCurrentLevel() + 1 >= finale.ID;
@@ -37,7 +37,7 @@ public static class PointSeasonPass
     {
         var level = 0;
         var rest = Point;
-        while (ConnectDB.SeasonPassData.TryGetValue(level + 1, out var next) && rest >= next.Point)
+        while (Table.SeasonPass.Value.TryGetValue(level + 1, out var next) && rest >= next.Point)
         {
             rest -= next.Point;
             level++;
@@ -49,7 +49,7 @@ public static class PointSeasonPass
     public static int GetCurrentPoint(int levels) => Point - Enumerable.Range(0, Math.Max(0, levels)).Sum(GetPoinLevel);
 
     /// <summary>What a level costs; beyond the last one it is the finale.</summary>
-    public static int GetPoinLevel(int level) => ConnectDB.SeasonPassData.TryGetValue(level, out var row) ? row.Point : Finale?.Point ?? 0;
+    public static int GetPoinLevel(int level) => Table.SeasonPass.Value.TryGetValue(level, out var row) ? row.Point : Finale?.Point ?? 0;
 
     /// <summary>Adds points. A new level waits for the pass to show it.</summary>
     public static void PlusPoint(int points)

@@ -62,13 +62,10 @@ public static partial class Season
     public static DataSeasonPass OfStep(int step) => About($"_{step}");
 
     /// <summary>What a step gives: those of the road from 0 on, and the finale behind them.</summary>
-    public static IReadOnlyList<Prize> Gifts(int step, bool isPaid)
-    {
-        var gifts = ConnectDB.SeasonPassRewardData.TryGetValue(step, out var rows) ? rows[isPaid ? 0 : 1] : isPaid ? ConnectDB.LastGiftSSPReward : [];
-        return Prize.List(gifts.Keys, gifts.Values);
-    }
+    public static IReadOnlyList<Prize> Gifts(int step, bool isPaid) =>
+        Table.SeasonPass.Value.TryGetValue(step, out var row) ? isPaid ? row.Paid : row.Free : isPaid ? PointSeasonPass.Finale?.Prizes ?? [] : [];
 
-    public static bool IsReached(int step) => ConnectDB.SeasonPassData.ContainsKey(step) ? step <= PointSeasonPass.GetCurrentLevel() : PointSeasonPass.IsFinaleReached;
+    public static bool IsReached(int step) => Table.SeasonPass.Value.ContainsKey(step) ? step <= PointSeasonPass.GetCurrentLevel() : PointSeasonPass.IsFinaleReached;
 
     public static bool IsTaken(int step, bool isPaid) => (isPaid ? OfStep(step).SSP_CLAIM_BUY : OfStep(step).SSP_CLAIM_FREE) == "CLAIMED";
 
@@ -94,7 +91,7 @@ public static partial class Season
     public static void PayForgotten()
     {
         if (!HasEnded) return;
-        foreach (var step in ConnectDB.SeasonPassData.Keys)
+        foreach (var step in Table.SeasonPass.Value.Keys)
         {
             Take(step, isPaid: true, forgotten);
             Take(step, isPaid: false, forgotten);

@@ -28,7 +28,7 @@ public sealed class SeasonCell : Button
     {
         if (gifts.Count == 1) return RewardCell.Icon(gifts[0].Kind);
         if (step == 0) return "festive/box-3";
-        var bundle = ConnectDB.SeasonPassData[step].TypeBundle;
+        var bundle = Table.SeasonPass[step].TypeBundle;
         return $"festive/bundle-{(bundle is "2" or "3" ? bundle : "1")}";
     }
 
@@ -43,7 +43,7 @@ public sealed class SeasonCell : Button
         Children.Clear();
         if (gifts.Count == 0) return;
         var (isReached, isTaken) = (Season.IsReached(step), Season.IsTaken(step, isPaid));
-        Children.Add(new Picture(!isPaid ? "ui/row" : ConnectDB.SeasonPassData[step].TypeFameBuy == Special ? "festive/cell-special" : "festive/cell-paid", Width, Height));
+        Children.Add(new Picture(!isPaid ? "ui/row" : Table.SeasonPass[step].TypeFameBuy == Special ? "festive/cell-special" : "festive/cell-paid", Width, Height));
         if (isReached && !isTaken) ShowReady();
         else ShowGift();
         if (isTaken) Children.Add(new Picture("festive/check-stamp", 58, 58) { Position = new Vector2(33, 44) });

@@ -103,7 +103,7 @@ public sealed class SeasonPassControl : UIPopup
 
     private void ShowProgress(int level, float points)
     {
-        var isAtEnd = !ConnectDB.SeasonPassData.ContainsKey(level + 1);
+        var isAtEnd = !Table.SeasonPass.Value.ContainsKey(level + 1);
         var need = PointSeasonPass.GetPoinLevel(level + 1);
         bar.Progress = points / Math.Max(1, need);
         bar.Text = $"{(int)MathF.Min(points, need)}/{need}";
@@ -165,7 +165,7 @@ public sealed class SeasonPassControl : UIPopup
         season.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(-12));
         season.SSP_POINT = Enumerable.Range(0, level + 1).Sum(PointSeasonPass.GetPoinLevel) + more;
         Season.IsBought = isBought;
-        foreach (var step in ConnectDB.SeasonPassData.Keys)
+        foreach (var step in Table.SeasonPass.Value.Keys)
         {
             Season.OfStep(step).SSP_CLAIM_FREE = step < level ? "CLAIMED" : "";
             Season.OfStep(step).SSP_CLAIM_BUY = isBought && step < level - 1 ? "CLAIMED" : "";

@@ -25,10 +25,10 @@ public sealed class SeasonRoad : Node, ILateUpdate
         this.pass = pass;
         Size = new Vector2(1050, 392);
         Level = PointSeasonPass.ShownLevel;
-        var last = ConnectDB.SeasonPassData.Count - 1;
+        var last = Table.SeasonPass.Value.Count - 1;
         var length = XOf(last) + Tail - Begin;
         finale = new LastGiftSSP(pass) { Anchor = Spot.Left, X = Begin + length + 7 + (LastGiftSSP.CardWidth / 2) };
-        Items = [.. ConnectDB.SeasonPassData.Keys.Order().Select(id => new SeasonPassItem(pass, id, Level) { Anchor = Spot.Left, X = XOf(id) })];
+        Items = [.. Table.SeasonPass.Value.Keys.Order().Select(id => new SeasonPassItem(pass, id, Level) { Anchor = Spot.Left, X = XOf(id) })];
         bar = new LoadingBar(length, 36) { Corner = Spot.Left, X = Begin };
         view = new ScrollView(new Node("Road") { Size = new Vector2(finale.X + (LastGiftSSP.CardWidth / 2) + 10, Height) }, End - Start - Beside, Height, isHorizontal: true) { IsHard = true, X = (Start + End - Beside) / 2 };
         gate.X = GateOf(Level);
@@ -96,7 +96,7 @@ public sealed class SeasonRoad : Node, ILateUpdate
     private static float GateOf(int level) => XOf(level) + (SeasonPassItem.Step / 2);
 
     // Two levels that lie behind stay in sight, and beside the last one the whole finale.
-    private float OffsetOf(int level) => ConnectDB.SeasonPassData.ContainsKey(level + 1) ? Math.Clamp((level - 2) * SeasonPassItem.Step, 0, view.Range) : view.Range;
+    private float OffsetOf(int level) => Table.SeasonPass.Value.ContainsKey(level + 1) ? Math.Clamp((level - 2) * SeasonPassItem.Step, 0, view.Range) : view.Range;
 
     private void ShowLevel() => view.ScrollTo(OffsetOf(Level));
 
@@ -104,7 +104,7 @@ public sealed class SeasonRoad : Node, ILateUpdate
     {
         var need = PointSeasonPass.GetPoinLevel(Level + 1);
         var part = Math.Clamp(PointSeasonPass.GetCurrentPoint(Level + 1) / MathF.Max(1, need), 0, 1);
-        bar.Progress = (XOf(Level) + (part * (ConnectDB.SeasonPassData.ContainsKey(Level + 1) ? SeasonPassItem.Step : Tail)) - Begin) / bar.Width;
+        bar.Progress = (XOf(Level) + (part * (Table.SeasonPass.Value.ContainsKey(Level + 1) ? SeasonPassItem.Step : Tail)) - Begin) / bar.Width;
         ShowSpecial();
     }
 
@@ -112,7 +112,7 @@ public sealed class SeasonRoad : Node, ILateUpdate
     private void ShowSpecial()
     {
         special.Children.Clear();
-        var next = ConnectDB.SeasonPassData.Values.Where(row => row.SpecialReward && row.ID > Level).MinBy(static row => row.ID);
+        var next = Table.SeasonPass.Value.Values.Where(row => row.SpecialReward && row.ID > Level).MinBy(static row => row.ID);
         var icon = next is null ? new Picture("festive/bundle-3").Within(146, 132) : SeasonCell.Show(next.ID, Season.Gifts(next.ID, isPaid: true), 132, 132);
         var card = special.AddChild(new Button("festive/cell-ready", () => view.ScrollTo(next is null ? view.Range : OffsetOf(next.ID)), 168, 372));
         card.Children.Add(

@@ -1,5 +1,3 @@
-using static Zestova.Game.Tables.ConnectDB;
-
 namespace Zestova.Game.Events;
 
 /// <summary>The table of the season pass.</summary>
@@ -9,16 +7,8 @@ public static class SeasonTable
     {
         public static void LoadSeasonPass()
         {
-            SeasonPassData = Table.SeasonPass.Load();
-            // The last season may have been longer.
-            SeasonPassRewardData.Clear();
-            foreach (var (level, row) in SeasonPassData)
-            {
-                SeasonPassRewardData[level] = [Pairs(row.TypeRewardBuy, row.CountRewardBuy), Pairs(row.TypeRewardFree, row.CountRewardFree)];
-            }
-            LastGiftSSPReward.Clear();
-            LasGiftSSPData = Table.SeasonPass_LastGift.Load();
-            foreach (var (kind, amount) in LasGiftSSPData.SelectMany(row => Pairs(row.TypeReward, row.CountReward))) LastGiftSSPReward.TryAdd(kind, amount);
+            Table.SeasonPass.Load();
+            Table.SeasonPass_LastGift.Load();
             ConnectDB.SetLevelSSPFirstPlay();
         }
 

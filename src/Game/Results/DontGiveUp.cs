@@ -104,7 +104,6 @@ public class DontGiveUp : UIPopup
     internal static void AlsoFestival()
     {
         DataManager.GetDataModel().dataSeasonPass.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
-        ConnectDB.LoadFoodFestData();
         GameSetting.OpenFoodFest = 1;
         Festival.End.Start();
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, 8);

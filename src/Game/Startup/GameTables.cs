@@ -13,11 +13,11 @@ public static class GameTables
             // Newer ones may have been downloaded.
             ContentTable.known.Clear();
             tableUpgrade = null;
-            // The country and the purchases decide which rows the others take; the season's rows come before what is paid from them.
+            // The country decides which rows the others take.
             Action[] steps =
             [
                 LoadControMoveCus, CheckIAPCountry, LoadRateAds, LoadKeyIAP, LoadKeysBundle, LoadCoinCombo, LoadRewardFullStarRes, LoadDataDailyTask,
-                LoadVolumeMusic, LoadDataGiftLanmark, ConnectDB.LoadSeasonPass, ConnectDB.LoadSpinWheelReward, Season.PayForgotten, LoadFoodFestData,
+                LoadVolumeMusic, LoadDataGiftLanmark, ConnectDB.LoadSeasonPass, ConnectDB.LoadSpinWheelReward, Season.PayForgotten,
                 LoadHandController, LoadABTest, GameSetting.LoadJsonTutorials,
             ];
             foreach (var step in steps) step();

@@ -84,6 +84,28 @@ public static partial class ConnectDB
     public static void LoadRemoteAdsReward() => Table.RemoteAdsReward.Load();
     public static void LoadAdsDecoMission() => Table.AdsDecoMission.Load();
 
+    // The season pass: its levels, and what each pays by kind of reward, first the paid row, then the free one; and the gift beyond the last level.
+    public static Dictionary<int, SeasonPassItemData> SeasonPassData => Table.SeasonPass.Value;
+
+    public static Dictionary<int, List<Dictionary<int, int>>> SeasonPassRewardData =>
+        SeasonPassData.ToDictionary(static level => level.Key, static level => new List<Dictionary<int, int>> { ByKind(level.Value.Paid), ByKind(level.Value.Free) });
+
+    public static List<LastGiftSSPData> LasGiftSSPData => Table.SeasonPass_LastGift.Value;
+    public static Dictionary<int, int> LastGiftSSPReward => ByKind(LasGiftSSPData.SelectMany(static gift => gift.Prizes));
+
+    private static Dictionary<int, int> ByKind(IEnumerable<Prize> prizes) =>
+        prizes.DistinctBy(static prize => prize.Kind).ToDictionary(static prize => (int)prize.Kind, static prize => prize.Amount);
+
+    // The food festival: kinds and amounts in its three boxes.
+    public static FoodFestData FoodFestData_ => Table.FoodFest.Value;
+    public static void LoadFoodFestData() => Table.FoodFest.Load();
+    public static List<int> IDReward1 => Numbers(FoodFestData_.TypeReward1);
+    public static List<int> IDReward2 => Numbers(FoodFestData_.TypeReward2);
+    public static List<int> IDReward3 => Numbers(FoodFestData_.TypeReward3);
+    public static List<int> CountReward1 => Numbers(FoodFestData_.CountReward1);
+    public static List<int> CountReward2 => Numbers(FoodFestData_.CountReward2);
+    public static List<int> CountReward3 => Numbers(FoodFestData_.CountReward3);
+
     /// <summary>Seconds that a kitchen item of the current restaurant cooks, and seconds until its food burns.</summary>
     public static float[] GetCookingTime(int id, int rank) => UpgradeRow(GameSetting.IDRestaurant, id, rank) is { } row ? [row.Index, row.TimeBurn] : [10, 8];
 

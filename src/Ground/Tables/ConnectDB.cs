@@ -22,13 +22,4 @@ public static partial class ConnectDB
         }
         return true;
     }
-
-    /// <summary>Kinds with their amounts, from two lists of the same length.</summary>
-    internal static Dictionary<int, int> Pairs(string kinds, string amounts)
-    {
-        var (keys, values) = (Numbers(kinds), Numbers(amounts));
-        var pairs = new Dictionary<int, int>();
-        for (var i = 0; i < Math.Min(keys.Count, values.Count); i++) pairs[keys[i]] = values[i];
-        return pairs;
-    }
 }

@@ -13,15 +13,22 @@ public sealed class SeasonPassItemData : ICheckedRow
     public string TypeBundle = "";
     public bool SpecialReward;
 
+    /// <summary>What it gives in the paid row, and in the one for all.</summary>
+    public Prize[] Paid => Prize.List(TypeRewardBuy, CountRewardBuy);
+
+    public Prize[] Free => Prize.List(TypeRewardFree, CountRewardFree);
+
     public bool IsOfUse => ConnectDB.AreLists(TypeRewardBuy, CountRewardBuy, TypeRewardFree, CountRewardFree);
 }
 
-/// <summary>"SeasonPass_LastGift".</summary>
+/// <summary>"SeasonPass_LastGift": the gift beyond the last level. Only the first one counts.</summary>
 public sealed class LastGiftSSPData : ICheckedRow
 {
     public int ID, Point;
     public string TypeReward = "", CountReward = "";
     public int TypeFame, TypeBundle, levelx3Point;
+
+    public Prize[] Prizes => Prize.List(TypeReward, CountReward);
 
     public bool IsOfUse => ConnectDB.AreLists(TypeReward, CountReward);
 }

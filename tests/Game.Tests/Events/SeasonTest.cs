@@ -148,7 +148,7 @@ public sealed class SeasonTest : GameTest
     [Fact]
     public void TheFinaleHoldsWhatTheNewestTablesSay()
     {
-        ConnectDB.LastGiftSSPReward[(int)REWARD_TYPE.Card] = 5;
+        Table.SeasonPass_LastGift.Value[0].TypeReward = $"{(int)REWARD_TYPE.Card}";
         ConnectDB.LoadDataGame();
         Assert.DoesNotContain(Season.Gifts(31, isPaid: true), static gift => gift.Kind == REWARD_TYPE.Card);
     }
@@ -209,7 +209,8 @@ public sealed class SeasonTest : GameTest
     public void LivesAreNotedUnderTheNameOfTheirPlace(int step, int day, string place)
     {
         (PointSeasonPass.Point, Season.IsBought) = (602, true);
-        ConnectDB.SeasonPassRewardData[3][0] = ConnectDB.LastGiftSSPReward = new() { [(int)REWARD_TYPE.Heart] = 1 };
+        (Table.SeasonPass[3].TypeRewardBuy, Table.SeasonPass[3].CountRewardBuy) = ($"{(int)REWARD_TYPE.Heart}", "1");
+        Table.SeasonPass_LastGift.Value[0].TypeReward = $"{(int)REWARD_TYPE.Heart}";
         GameConstan.AddHeart(-3, "");
         Time.Advance(TimeSpan.FromDays(day));
         Season.PayForgotten();

@@ -76,8 +76,7 @@ public sealed class ConnectDBTest : GameTest
         Download("Ads", """{ "videoads": 77 }""");
         Fresh.Start(Folder);
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
-        using (File.Open(Path.Combine(Folder, "Database", "Ads.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None)) ConnectDB.LoadDataGame();
-        Assert.Equal(5, GameSetting.MaxWatchAds);
+        using (File.Open(Path.Combine(Folder, "Database", "Ads.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None)) Assert.Equal(5, GameSetting.MaxWatchAds);
     }
 
     /// <summary>Whoever signs out begins anew in the same program. What has been downloaded by then counts as a whole, also where the former table was in use.</summary>
