@@ -51,7 +51,7 @@ public sealed class DailyBonus : UIPopup
     }
 
     private static Prize[] PrizesOf(int day) =>
-        Prize.List([(int)REWARD_TYPE.Coins, (int)REWARD_TYPE.Gems], [GameSetting.CoinDaily[day - 1], GameSetting.GemDaily[day - 1]]);
+        Prize.List([(int)REWARD_TYPE.Coins, (int)REWARD_TYPE.Gems], [Table.DailyBonus[day].Coins, Table.DailyBonus[day].Gems]);
 
     // Only while the store sells the pack.
     private static TextButton? MakeOffer()
@@ -66,9 +66,5 @@ public sealed class DailyBonus : UIPopup
     private void WatchAds() => AllAdsController.Watch("X2 DailyBonus", "reward_DailyBonus", () => Claim(2));
 
     [State]
-    private static void Example()
-    {
-        GameSetting.IDWorldMap = 1;
-        ConnectDB.LoadDailyBonus();
-    }
+    private static void Example() => GameSetting.IDWorldMap = 1;
 }

@@ -60,7 +60,6 @@ public sealed class MysteryGift : UIPopup
     {
         instance = this;
         GameSetting.checkClaimMysteryGift = false;
-        if (GameSetting._GiftboxLandmarkData.Count == 0) ConnectDB.LoadDataGiftLanmark();
         base.Created();
         InitItemMystery();
     }
@@ -86,7 +85,7 @@ public sealed class MysteryGift : UIPopup
     /// <summary>Draws what is in the parcels: each something else.</summary>
     private void InitItemMystery()
     {
-        var rows = GameSetting._GiftboxLandmarkData.ToArray();
+        var rows = Table.GiftboxLandmark.Value.ToArray();
         App.Random.Shuffle(rows);
         foreach (var row in rows.Take(Parcels)) lstClones.Add(new ItemMysteryGift(this, (REWARD_TYPE)row.Type, row.Quantity, lstClones.Count + 1));
         ParentItem.Children.Add(lstClones);

@@ -44,19 +44,13 @@ public sealed class FullStar : UIPopup
         if (IsClosing) return;
         HidePopup();
         DataManager.GetDataRes(IDRes).RewardFullStar = "ok";
-        Prize[] rewards =
-        [
-            (REWARD_TYPE.Gems, GameSetting.GemFullStar), (REWARD_TYPE.HeartIntiny, GameSetting.HeartFullStar),
-            (REWARD_TYPE.Cupcake, GameSetting.CupCakeFullStar), (REWARD_TYPE.DoubleCoins, GameSetting.BoostFullStar),
-        ];
-        BoxReward2020.Show(Rewards.Grant(rewards, "Reward_FullStar"), static () => UIMapHandle.Instance?.RefreshShowPopup());
+        BoxReward2020.Show(Rewards.Grant(Table.RewardAllStar.Value.Prizes, "Reward_FullStar"), static () => UIMapHandle.Instance?.RefreshShowPopup());
     }
 
     [State]
     private static void Example()
     {
         GameSetting.IDWorldMap = 1;
-        ConnectDB.LoadRewardFullStarRes();
         for (var level = 1; level <= 15; level++) DataManager.SetLevelStage(1, level, 3);
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class SocialDataManager : SingletonPersistent<SocialDataMa
     internal HashSet<int> Newcomers { get; } = [];
 
     /// <summary>Whether the player's team has no place for anybody else.</summary>
-    public bool IsFull => teamData?.member + Newcomers.Count >= GameSetting._maxMember;
+    public bool IsFull => teamData?.member + Newcomers.Count >= Table.CreateTeam.Value.Member;
 
     /// <summary>The team that has turned the player away, until a screen has told him so.</summary>
     public TeamData? Refusal { get; set; }

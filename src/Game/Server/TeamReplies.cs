@@ -56,7 +56,7 @@ public sealed record TeamData(
     public string Access => Texts.Of(IsPrivate ? "TEAM_TYPE_PRIVATE" : "TEAM_TYPE_PUBLIC");
 
     /// <summary>"24/30".</summary>
-    public string Places => $"{member}/{GameSetting._maxMember}";
+    public string Places => $"{member}/{Table.CreateTeam.Value.Member}";
 }
 
 /// <summary>A player as teams and rankings show him.</summary>

@@ -41,7 +41,7 @@ public sealed class Help : UIPopup
 
     private static Grid Combos()
     {
-        int[] coins = [GameSetting.CoinCombo3, GameSetting.CoinCombo4, GameSetting.CoinCombo5, GameSetting.CoinCombo6, GameSetting.CoinCombo7, GameSetting.CoinCombo8];
+        var coins = Table.CoinCombo.Value.Coins;
         return new Grid
         {
             Columns = 3,

@@ -9,26 +9,24 @@ public sealed class ThankUpdateVersion : UIPopup
 
     public static ThankUpdateVersion? Instance => instance.Alive();
 
+    private static TableThanksUpdate Gift => Table.ThanksUpdate.Value;
+
     public override void Close()
     {
         if (isClaimed) return;
         isClaimed = true;
         UpdateNotices.MarkSeen();
-        UpdateNotices.Pay(GameSetting.coinThanks, GameSetting.gemThanks);
+        UpdateNotices.Pay(Gift.CoinReward, Gift.GemReward);
         BG.FindFirst<TextButton>()!.FadeTo(0, 0.2f).RealTime();
-        OnItsWay.Add(Node, (REWARD_TYPE.Coins, GameSetting.coinThanks), (REWARD_TYPE.Gems, GameSetting.gemThanks));
+        OnItsWay.Add(Node, (REWARD_TYPE.Coins, Gift.CoinReward), (REWARD_TYPE.Gems, Gift.GemReward));
         foreach (var cell in BG.FindAll<ItemRewardPopup>()) cell.Fly();
         this.InvokeSafe(HidePopup, 1);
     }
 
-    protected override Counters Above => (GameSetting.coinThanks > 0 ? Counters.Coins : 0) | (GameSetting.gemThanks > 0 ? Counters.Gems : 0) | Counters.Lives;
+    protected override Counters Above => (Gift.CoinReward > 0 ? Counters.Coins : 0) | (Gift.GemReward > 0 ? Counters.Gems : 0) | Counters.Lives;
 
-    protected override Node Build()
-    {
-        ConnectDB.LoadThanksUpdate();
-        return UpdateNotices.MakeBoard(Texts.Of("ThankUpdate/Title"), UpdateNotices.News,
-            [(REWARD_TYPE.Coins, GameSetting.coinThanks), (REWARD_TYPE.Gems, GameSetting.gemThanks)], Close);
-    }
+    protected override Node Build() => UpdateNotices.MakeBoard(Texts.Of("ThankUpdate/Title"), UpdateNotices.News,
+        [(REWARD_TYPE.Coins, Gift.CoinReward), (REWARD_TYPE.Gems, Gift.GemReward)], Close);
 
     protected override void Enabled()
     {

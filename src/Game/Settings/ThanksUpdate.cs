@@ -9,7 +9,7 @@ public sealed class ThanksUpdate : UIPopup
     public override void Close()
     {
         if (IsClosing) return;
-        UpdateNotices.Pay(GameSetting.coinThanks, _gemReward);
+        UpdateNotices.Pay(Table.ThanksUpdate.Value.CoinReward, _gemReward);
         UpdateNotices.MarkSeen();
         Closed += UpdateNotices.GoOn;
         HidePopup();
@@ -18,9 +18,8 @@ public sealed class ThanksUpdate : UIPopup
     protected override Node Build()
     {
         // Fixed here, so that what is paid is what was shown.
-        ConnectDB.LoadThanksUpdate();
         _gemReward = UpdateNotices.GemReward;
         return UpdateNotices.MakeBoard(Texts.Of("ThankUpdate/Title"), Texts.Of("ThankUpdate/Content"),
-            [(REWARD_TYPE.Coins, GameSetting.coinThanks), (REWARD_TYPE.Gems, _gemReward)], Close);
+            [(REWARD_TYPE.Coins, Table.ThanksUpdate.Value.CoinReward), (REWARD_TYPE.Gems, _gemReward)], Close);
     }
 }

@@ -66,16 +66,7 @@ public sealed partial class TopBar
         ShowMarkers(ComboCount);
     }
 
-    private static int CoinsFor(int step) => step switch
-    {
-        3 => GameSetting.CoinCombo3,
-        4 => GameSetting.CoinCombo4,
-        5 => GameSetting.CoinCombo5,
-        6 => GameSetting.CoinCombo6,
-        7 => GameSetting.CoinCombo7,
-        8 => GameSetting.CoinCombo8,
-        _ => 0,
-    };
+    private static int CoinsFor(int step) => Table.CoinCombo.Value.Coins.ElementAtOrDefault(step - 3);
 
     private void AddCoin(int coin)
     {

@@ -87,7 +87,7 @@ public sealed class AboutTeam : Node
     private void JoinTeam()
     {
         if (DataManager.m_DataCurrency.TotalStars < team.require_star) TipText.Create("Social/TipText_dont_have_star", join);
-        else if (team.member >= GameSetting._maxMember) TipText.Create("this_team_is_full_msg", join);
+        else if (team.member >= Table.CreateTeam.Value.Member) TipText.Create("this_team_is_full_msg", join);
         else if (Own is not { id: > 0, join_status: 0 }) CallAPIJoinTeam(team);
         else if (!team.IsPrivate) Question.Open("Social/ChangeTitle", "Social/ChangeContent", "Social/Join", LeaveAndJoinTeam);
         else Question.Open("Social/ChangeTitle", "Social/ChangeAndAsk", "Social/Request", LeaveAndJoinTeam);

@@ -12,7 +12,7 @@ public sealed class CreateTeam : Node
     {
         form = new TeamForm(new TeamData(avatar_id: TeamBadge.Usual, require_star: 1), CheckInputTeamName);
         create = new TextButton(Texts.Of("Social/Create"), "green", 642, 104, OnCreateTeam) { Y = -189 };
-        var price = new Row { Gap = 8, Children = { new Picture("ui/icons/gem").Within(54, 54), new Label($"{GameSetting._gemCreateTeam}", Looks.Number with { Size = 38 }) } };
+        var price = new Row { Gap = 8, Children = { new Picture("ui/icons/gem").Within(54, 54), new Label($"{Table.CreateTeam.Value.GemCreate}", Looks.Number with { Size = 38 }) } };
         create.Label.Parent!.Children.Add(price);
         Children.Add([form, create]);
         CheckInputTeamName();
@@ -37,13 +37,13 @@ public sealed class CreateTeam : Node
             UIController.Instance.InitPopupError();
             return;
         }
-        var missing = GameSetting._gemCreateTeam - GameConstan.GetGem();
+        var missing = Table.CreateTeam.Value.GemCreate - GameConstan.GetGem();
         if (missing > 0)
         {
             StoreDoor.OfferGems(missing);
             return;
         }
-        APIServerManager.SendPostAPI(new APICreateTeam(form.Team, GameSetting._gemCreateTeam), reply =>
+        APIServerManager.SendPostAPI(new APICreateTeam(form.Team, Table.CreateTeam.Value.GemCreate), reply =>
         {
             // The screen follows into the new team, or into the one that the player has already.
             SocialDataManager.Instance?.LoadTeamDatas(() =>

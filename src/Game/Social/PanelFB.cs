@@ -6,15 +6,14 @@ public sealed class PanelFB : Component
 {
     protected override void Created()
     {
-        ConnectDB.LoadRewardLoginFB();
         if (UIPopupLoginFB.WasPaid) return;
         Node.Children.Add(new Row
         {
             Gap = 12,
             Children =
             {
-                MakeCell(REWARD_TYPE.Gems, Texts.Of("F32", GameSetting.FB_RewardGem), 290),
-                MakeCell(REWARD_TYPE.HeartIntiny, Texts.Of("F33", TimeText.Of(TimeSpan.FromMinutes(GameSetting.FB_RewardHeart))), 430),
+                MakeCell(REWARD_TYPE.Gems, Texts.Of("F32", Table.FBLogin.Value.RewardGem), 290),
+                MakeCell(REWARD_TYPE.HeartIntiny, Texts.Of("F33", TimeText.Of(TimeSpan.FromMinutes(Table.FBLogin.Value.RewardHeart))), 430),
             },
         });
     }

@@ -8,8 +8,6 @@ public sealed class UIPopupLoginFB : UIPopup
 
     protected override Counters Above => Counters.Gems;
 
-    private static Prize[] Reward => [(REWARD_TYPE.Gems, GameSetting.FB_RewardGem), (REWARD_TYPE.HeartIntiny, GameSetting.FB_RewardHeart)];
-
     internal static bool WasPaid => DataUtils.HasKey(Mark);
 
     /// <summary>Why to sign in. Nobody is promised a gift that he has had.</summary>
@@ -20,7 +18,7 @@ public sealed class UIPopupLoginFB : UIPopup
     {
         var row = new Row { Gap = 12 };
         if (WasPaid) return row;
-        row.Children.Add(Reward.Select(static prize => new Picture("ui/row", 168, 78)
+        row.Children.Add(Table.FBLogin.Value.Prizes.Select(static prize => new Picture("ui/row", 168, 78)
         {
             Children =
             {
@@ -32,7 +30,6 @@ public sealed class UIPopupLoginFB : UIPopup
 
     protected override Node Build()
     {
-        ConnectDB.LoadRewardLoginFB();
         return Panel.Around(
             Texts.Of("Friends/Title"), Close, new Column
             {
@@ -65,6 +62,6 @@ public sealed class UIPopupLoginFB : UIPopup
         HidePopup();
         if (WasPaid) return;
         DataUtils.SetString(Mark, "ok");
-        BoxReward2020.Show(Rewards.Grant(Reward, new("LoginFB") { Item = "Reward_LoginFB" }));
+        BoxReward2020.Show(Rewards.Grant(Table.FBLogin.Value.Prizes, new("LoginFB") { Item = "Reward_LoginFB" }));
     }
 }

@@ -93,7 +93,6 @@ public sealed partial class UISocialHandle : UIPopup
     protected override Node Build()
     {
         instance = this;
-        if (GameSetting._maxMember == 0) ConnectDB.LoadDataCreateTeam();
         panel = new Panel(1150, 640, Texts.Of("Social/Title"), Close) { Y = -30, Children = { team, tabs, card } };
         screen.Children.Add(panel);
         StateUI();

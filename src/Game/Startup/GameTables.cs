@@ -16,9 +16,8 @@ public static class GameTables
             // The country decides which rows the others take.
             Action[] steps =
             [
-                LoadControMoveCus, CheckIAPCountry, LoadRateAds, LoadKeyIAP, LoadKeysBundle, LoadCoinCombo, LoadRewardFullStarRes, LoadDataDailyTask,
-                LoadVolumeMusic, LoadDataGiftLanmark, ConnectDB.LoadSeasonPass, ConnectDB.LoadSpinWheelReward, Season.PayForgotten,
-                LoadHandController, LoadABTest, GameSetting.LoadJsonTutorials,
+                LoadControMoveCus, CheckIAPCountry, LoadRateAds, LoadKeyIAP, LoadKeysBundle, LoadDataDailyTask, LoadVolumeMusic,
+                ConnectDB.LoadSeasonPass, ConnectDB.LoadSpinWheelReward, Season.PayForgotten, LoadHandController, LoadABTest, GameSetting.LoadJsonTutorials,
             ];
             foreach (var step in steps) step();
         }

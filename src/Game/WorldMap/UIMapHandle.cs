@@ -121,7 +121,6 @@ public sealed partial class UIMapHandle : Component
         }
         else
         {
-            ConnectDB.LoadDataCreateTeam();
             UIController.Instance.InitPopupUISocial();
         }
     }

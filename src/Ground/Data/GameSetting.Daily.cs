@@ -3,9 +3,6 @@ namespace Zestova.Game.Data;
 /// <summary>Daily features, events and rewards, as the content tables and the server tell them.</summary>
 public static partial class GameSetting
 {
-    /// <summary>The login bonus of each of the seven days.</summary>
-    public static int[] CoinDaily = new int[7], GemDaily = new int[7];
-
     /// <summary>Today's tasks.</summary>
     public static List<DailyTaskObj> LstDailyObj = [];
 
@@ -21,16 +18,11 @@ public static partial class GameSetting
     /// <summary>Season points that a win of this shift brings.</summary>
     public static int PointPlusTag;
 
-    /// <summary>For a restaurant with all its stars.</summary>
-    public static int HeartFullStar, GemFullStar, CupCakeFullStar, BoostFullStar;
-
-    /// <summary>Thanks for an update. Nothing in the game asks for the lives.</summary>
-    public static int coinThanks, gemThanks, heartThanks, ratioGemUpdate;
+    /// <summary>Gems for each level that was won before an update.</summary>
+    public static int ratioGemUpdate;
 
     /// <summary>Gems that a win of the chosen level pays for the star it is played for. A hard level pays more on top.</summary>
     public static int Bonus3Star;
 
     public static bool ShowHandButton = true;
-
-    public static List<GiftboxLandmarkData> _GiftboxLandmarkData = [];
 }

@@ -44,9 +44,6 @@ public static partial class GameSetting
     /// <summary>Customers or seconds as the level's row has them, whatever was added since.</summary>
     public static int CacheTarget;
 
-    /// <summary>Coins for a combo of so many dishes.</summary>
-    public static int CoinCombo3, CoinCombo4, CoinCombo5, CoinCombo6, CoinCombo7, CoinCombo8;
-
     /// <summary>Seconds in which the next dish must follow.</summary>
     public static float Time_Combo;
 

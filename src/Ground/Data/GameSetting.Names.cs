@@ -13,6 +13,32 @@ public static partial class GameSetting
     public static int World_RewardBoost2 => ConnectDB._currentWorld.Boost2;
     public static int World_RewardBoost3 => ConnectDB._currentWorld.Boost3;
 
+    // The login bonus of each of the seven days.
+    public static int[] CoinDaily => [.. Enumerable.Range(1, 7).Select(static day => Table.DailyBonus[day].Coins)];
+    public static int[] GemDaily => [.. Enumerable.Range(1, 7).Select(static day => Table.DailyBonus[day].Gems)];
+
+    // For a restaurant with all its stars; what the parcels hold; for the first social login; and the price of a team, and how many it holds.
+    public static ref int HeartFullStar => ref Table.RewardAllStar.Value.Heart_intiny;
+    public static ref int GemFullStar => ref Table.RewardAllStar.Value.Gem;
+    public static ref int CupCakeFullStar => ref Table.RewardAllStar.Value.Cupcake;
+    public static ref int BoostFullStar => ref Table.RewardAllStar.Value.DoubleCoin;
+    public static List<GiftboxLandmarkData> _GiftboxLandmarkData => Table.GiftboxLandmark.Value;
+    public static ref int FB_RewardGem => ref Table.FBLogin.Value.RewardGem;
+    public static ref int FB_RewardHeart => ref Table.FBLogin.Value.RewardHeart;
+    public static ref int _gemCreateTeam => ref Table.CreateTeam.Value.GemCreate;
+    public static ref int _maxMember => ref Table.CreateTeam.Value.Member;
+
+    // Thanks for an update, and what combos pay.
+    public static ref int coinThanks => ref Table.ThanksUpdate.Value.CoinReward;
+    public static ref int gemThanks => ref Table.ThanksUpdate.Value.GemReward;
+    public static ref int heartThanks => ref Table.ThanksUpdate.Value.HeartReward;
+    public static ref int CoinCombo3 => ref Table.CoinCombo.Value.Combo3;
+    public static ref int CoinCombo4 => ref Table.CoinCombo.Value.Combo4;
+    public static ref int CoinCombo5 => ref Table.CoinCombo.Value.Combo5;
+    public static ref int CoinCombo6 => ref Table.CoinCombo.Value.Combo6;
+    public static ref int CoinCombo7 => ref Table.CoinCombo.Value.Combo7;
+    public static ref int CoinCombo8 => ref Table.CoinCombo.Value.Combo8;
+
     // The player's switches.
     public static bool isEnableMusic => AudioManage.isPlayMusic;
     public static bool isEnableSound => AudioManage.isPlaySound;

@@ -3,12 +3,6 @@ namespace Zestova.Game.Data;
 /// <summary>What the game remembers of other players while it runs.</summary>
 public static partial class GameSetting
 {
-    /// <summary>Gems to found a team, and how many it holds.</summary>
-    public static int _gemCreateTeam, _maxMember;
-
-    /// <summary>Reward of the first social login: gems and lives.</summary>
-    public static int FB_RewardGem, FB_RewardHeart;
-
     /// <summary>Colours of team badges; colour 1 is the first.</summary>
     public static string[] badgeColor =
     [

@@ -1,8 +1,8 @@
 namespace Zestova.Game.Data;
 
 /// <summary>
-/// The running game's shared state: where the player is, the level, the shift's counters, remote settings and what the
-/// content tables hold. Fields are not saved; some properties lead to what is (<see cref="DataManager"/>).
+/// The running game's shared state: where the player is, the level, the shift's counters and remote settings. Fields are not saved; some
+/// properties lead to what is (<see cref="DataManager"/>).
 /// Each file holds one topic; what the game itself doesn't use stands in those called Names.
 /// </summary>
 public static partial class GameSetting

@@ -35,6 +35,33 @@ public static partial class ConnectDB
     public static void LoadGiftDailyTask() => _ = tableGiftDailyTask;
 
     // To load one of these is to read it anew.
+    public static void LoadDataShop()
+    {
+        Table.Shop.Load();
+        Table.Bundle.Load();
+        Table.StarterKit.Load();
+    }
+
+    public static void LoadBundle() => Table.Bundle.Load();
+    public static void LoadStaterKit(int idPack) => Table.StarterKit.Load();
+    public static void LoadInfoBosster() => Table.BoostShop.Load();
+    public static void LoadPiggy() => Table.PiggyData.Load();
+    public static void LoadExchanceCoin() => Table.ExchanceCoinShop.Load();
+    public static void LoadControlRemoveAds() => Table.RemoveAdsControll.Load();
+    public static void LoadMaxAds() => Table.Ads.Load();
+    public static void LoadRewardWatchAdsRate() => Table.RewardWatchVideo.Load();
+    public static void LoadDataCustomverAds() => Table.CustomerAds.Load();
+    public static void LoadDataPlayWithAds() => Table.RemotePlayWithAds.Load();
+    public static void LoadRemotPlayWithAds() => Table.RemoteRandomBoost.Load();
+    public static void LoadShowSPRest() => Table.SPRest.Load();
+    public static void LoadDailyBonus() => Table.DailyBonus.Load();
+    public static void LoadDataGiftLanmark() => Table.GiftboxLandmark.Load();
+    public static void LoadRewardFullStarRes() => Table.RewardAllStar.Load();
+    public static void LoadRewardLoginFB() => Table.FBLogin.Load();
+    public static void LoadDataCreateTeam() => Table.CreateTeam.Load();
+    public static void LoadThanksUpdate() => Table.ThanksUpdate.Load();
+    public static void LoadCoinCombo() => Table.CoinCombo.Load();
+
     public static UnlockButton UnlockButton_ => Table.UnlockButton.Value;
     public static void LoadUnlockButton() => Table.UnlockButton.Load();
 
@@ -46,14 +73,6 @@ public static partial class ConnectDB
 
     public static TableRewardIntertitialAds TableRewardIntertitialAds_ => Table.AdsIntertitialReward.Value;
     public static void LoadDataAdsIntertitialAds() => Table.AdsIntertitialReward.Load();
-
-    public static void LoadControlRemoveAds() => Table.RemoveAdsControll.Load();
-    public static void LoadBundle() => Table.Bundle.Load();
-    public static void LoadStaterKit(int idPack) => Table.StarterKit.Load();
-    public static void LoadDataShop() => Table.Shop.Load();
-    public static void LoadInfoBosster() => Table.BoostShop.Load();
-    public static void LoadPiggy() => Table.PiggyData.Load();
-    public static void LoadExchanceCoin() => Table.ExchanceCoinShop.Load();
 
     public static Dictionary<int, RevertUpgrade> tblRevertUpgrade => Table.Revert_Upgrade.Value;
     public static void LoadRevertUpgrade() => Table.Revert_Upgrade.Load();
@@ -73,12 +92,6 @@ public static partial class ConnectDB
     public static Dictionary<int, ItemRewardAdsMap> dicReward => Table.RewardAdsMap.Value;
     public static void LoadRewardAdsMap() => Table.RewardAdsMap.Load();
 
-    public static void LoadRewardWatchAdsRate() => Table.RewardWatchVideo.Load();
-    public static void LoadMaxAds() => Table.Ads.Load();
-    public static void LoadShowSPRest() => Table.SPRest.Load();
-    public static void LoadDataCustomverAds() => Table.CustomerAds.Load();
-    public static void LoadDataPlayWithAds() => Table.RemotePlayWithAds.Load();
-    public static void LoadRemotPlayWithAds() => Table.RemoteRandomBoost.Load();
     public static void LoadAdsInter() => Table.RemoteAdsInter.Load();
     public static void LoadTypeUser() => Table.TypeUser.Load();
     public static void LoadRemoteAdsReward() => Table.RemoteAdsReward.Load();

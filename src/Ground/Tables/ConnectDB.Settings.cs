@@ -10,12 +10,6 @@ public static partial class ConnectDB
         (GameSetting.strTitle, GameSetting.strContent, GameSetting.ratioGemUpdate) = (row.Title, row.Content, row.GemX);
     }
 
-    public static void LoadThanksUpdate()
-    {
-        var row = Table.ThanksUpdate.Load();
-        (GameSetting.coinThanks, GameSetting.gemThanks, GameSetting.heartThanks) = (row.CoinReward, row.GemReward, row.HeartReward);
-    }
-
     public static void LoadCoutryLanguage() => GameSetting.Languages = Table.Language.Load();
 
     /// <summary>The versions of the content packs that the game brings along.</summary>
@@ -35,13 +29,6 @@ public static partial class ConnectDB
         (GameSetting.VolumeMap, GameSetting.VolumeUpgrade) = (Volume(0), Volume(4));
         (GameSetting.VolumeRes1, GameSetting.VolumeRes2, GameSetting.VolumeRes3, GameSetting.VolumeRes4) = (Volume(1), Volume(2), Volume(3), Volume(5));
         (GameSetting.VolumeRes5, GameSetting.VolumeRes6, GameSetting.VolumeRes7, GameSetting.VolumeRes8) = (Volume(6), Volume(7), Volume(8), Volume(9));
-    }
-
-    public static void LoadCoinCombo()
-    {
-        var row = Table.CoinCombo.Load();
-        (GameSetting.CoinCombo3, GameSetting.CoinCombo4, GameSetting.CoinCombo5) = (row.Combo3, row.Combo4, row.Combo5);
-        (GameSetting.CoinCombo6, GameSetting.CoinCombo7, GameSetting.CoinCombo8) = (row.Combo6, row.Combo7, row.Combo8);
     }
 
     public static void LoadHandController() => GameSetting.ShowHandButton = Table.HandController.Load()["OpenHand"] == 1;

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tables;
 
-/// <summary>The store: packs, boosters, product ids and offers.</summary>
+/// <summary>The store's product ids, and the countries where people buy.</summary>
 public static partial class ConnectDB
 {
     /// <summary>Players whose country isn't in the table are offered more videos.</summary>

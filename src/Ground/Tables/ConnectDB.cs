@@ -1,8 +1,8 @@
 namespace Zestova.Game.Tables;
 
 /// <summary>
-/// What the content tables say (<see cref="Table"/>): levels, prices, rewards, rules. It is copied into <see cref="GameSetting"/> or kept here.
-/// Each file of this class holds one topic.
+/// What a row of the content tables (<see cref="Table"/>) doesn't say by itself: which one counts for this player, or what the chosen level takes
+/// from several. A few are still copied into <see cref="GameSetting"/> when the game begins. Each file of this class holds one topic.
 /// </summary>
 public static partial class ConnectDB
 {

@@ -97,6 +97,10 @@ public sealed class TableRewardFullStarRes
 {
     public int ID, Heart_intiny, SupperCook, CookDouble, DoubleCoin, FastSever, Paitience, FastCooking, NMC, NMT;
     public int SecondChance, Cupcake, EasyCombo, LiveMusic, HeartNomarl, Coin, Gem, Key, Card;
+
+    /// <summary>The other columns aren't paid.</summary>
+    public Prize[] Prizes =>
+        Prize.List([(int)REWARD_TYPE.Gems, (int)REWARD_TYPE.HeartIntiny, Booster.Cupcake, Booster.DoubleCoins], [Gem, Heart_intiny, Cupcake, DoubleCoin]);
 }
 
 /// <summary>"CompleteWorld".</summary>
@@ -120,6 +124,8 @@ public sealed class TableRewardRest
 public sealed class TableFBLogin
 {
     public int ID, RewardGem, RewardHeart;
+
+    public Prize[] Prizes => Prize.List([(int)REWARD_TYPE.Gems, (int)REWARD_TYPE.HeartIntiny], [RewardGem, RewardHeart]);
 }
 
 /// <summary>"CreateTeam".</summary>

@@ -31,6 +31,9 @@ public sealed class TableCoinCombo
 {
     public int ID, Combo3, Combo4, Combo5, Combo6, Combo7, Combo8;
     public float timeAddCoin;
+
+    /// <summary>For 3 dishes, for 4, and so on.</summary>
+    public int[] Coins => [Combo3, Combo4, Combo5, Combo6, Combo7, Combo8];
 }
 
 /// <summary>"TestButton": a tester's device.</summary>

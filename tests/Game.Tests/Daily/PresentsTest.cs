@@ -137,7 +137,6 @@ public sealed class PresentsTest : ResultTest
     [Fact]
     public void TheOlderBonusLeavesTheCalendarAlone()
     {
-        ConnectDB.LoadDailyBonus();
         var coins = GameConstan.GetCoin();
         for (var i = 0; i < 2; i++)
         {

@@ -173,7 +173,6 @@ public sealed class WinTest : ResultTest
         Open("UI/Gameplay/GameWin");
         Assert.Equal(1, FullStar.Due);
 
-        ConnectDB.LoadRewardFullStarRes();
         var gems = Balances.Gems;
         Open("Prefabs/FullStar").Close();
         Assert.Equal(gems + GameSetting.GemFullStar, Balances.Gems);
