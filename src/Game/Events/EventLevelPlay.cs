@@ -33,9 +33,8 @@ public sealed class EventLevelPlay : UIPopup
             return;
         }
         DataUtils.SetInt(Key, SelectLevel());
-        if (!LevelStart.Choose(SelectLevel())) return;
+        if (!LevelStart.Choose(SelectLevel(), isBonus: true)) return;
         DataUtils.DeleteKey(PlayerPrefKey.BurnCondition);
-        GameSetting.IsBonusLevel = true;
         UIController.Instance.InitLevelScreen();
     }
 }

@@ -31,7 +31,7 @@ internal static class Defeat
     /// <summary>Starts the level from the beginning, with its tables read anew.</summary>
     public static void StartAgain()
     {
-        if (LevelStart.Choose(GameSetting.Num_Levels, GameSetting.isPlayLevelExtra)) LevelStart.Play();
+        if (LevelStart.Choose(GameSetting.Num_Levels, GameSetting.isPlayLevelExtra, GameSetting.IsBonusLevel)) LevelStart.Play();
         else IShift.Now?.Leave(showsOffers: false);
     }
 

@@ -34,8 +34,7 @@ public sealed class ShiftRun
         ConnectDB.LoadDataGame();
         GameSetting.IDRestaurant = restaurant;
         GameSetting.IDWorldMap = GameSetting.CheckWoldMap(restaurant);
-        GameSetting.Num_Levels = level;
-        GameSetting.Tier_Level = tier;
+        (GameSetting.Num_Levels, GameSetting.isPlayLevelExtra) = (level, tier == 4);
         ConnectDB.LoadUnlockFood(restaurant);
         Common.LoadFoodPrice(restaurant);
         return ConnectDB.LoadInfoGameplay(level, tier) && ConnectDB.LoadCusNum($"Cus_Order{restaurant}{tier}", level);

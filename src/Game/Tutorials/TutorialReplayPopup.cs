@@ -14,7 +14,7 @@ public sealed class TutorialReplayPopup : UIPopup
     public override void Close()
     {
         if (IsClosing) return;
-        ManageLevel.Instance?.ReShowLevel(GameSetting.NumLevelClick);
+        ManageLevel.Instance?.ReShowLevel(GameSetting.Num_Levels);
         HidePopup();
     }
 
@@ -23,12 +23,11 @@ public sealed class TutorialReplayPopup : UIPopup
     protected override Node Build()
     {
         GameSetting.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
-        var won = DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.NumLevelClick);
-        stars.Children.Add(Enumerable.Range(0, 3).Select(i => new Picture(i < won ? "ui/star-on" : "ui/star-off", 104, 104)));
-        prizes = [.. TierStars.PrizesOf(won + 1)];
+        stars.Children.Add(Enumerable.Range(1, 3).Select(static star => new Picture(star <= GameSetting.Tier_Level ? "ui/star-on" : "ui/star-off", 104, 104)));
+        prizes = [.. TierStars.PrizesOf(GameSetting.StarPlayedFor)];
         box.Children.Add(prize);
         return Panel.Around(
-            Texts.Of("Level1", GameSetting.NumLevelClick), Close,
+            Texts.Of("Level1", GameSetting.Num_Levels), Close,
             new Column { Gap = 14, Children = { stars, new Label(Texts.Of("Tus76"), Looks.Body with { Size = 28 }, 540, 80), box } },
             new TextButton(Texts.Of("LetGo"), "green", 300, 100, Close));
     }
@@ -38,7 +37,7 @@ public sealed class TutorialReplayPopup : UIPopup
     /// <summary>The next star is won, and what it brings comes out of it, one after the other; then all begins again.</summary>
     private IEnumerator Play()
     {
-        var star = (Picture)stars.Children[Math.Min(2, DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.NumLevelClick))];
+        var star = (Picture)stars.Children[GameSetting.StarPlayedFor - 1];
         while (true)
         {
             star.Source = "ui/star-on";
@@ -59,8 +58,8 @@ public sealed class TutorialReplayPopup : UIPopup
     private static void Example()
     {
         GameSetting.IDWorldMap = 1;
-        GameSetting.NumLevelClick = Enumerable.Range(5, 90).First(static level => ConnectDB.GetKeyLevel(level, 1) == 2);
-        DataManager.SetLevelStage(1, GameSetting.NumLevelClick, 1);
-        LevelStart.Choose(GameSetting.NumLevelClick);
+        var level = Enumerable.Range(5, 90).First(static level => ConnectDB.GetKeyLevel(level, 1) == 2);
+        DataManager.SetLevelStage(1, level, 1);
+        LevelStart.Choose(level);
     }
 }

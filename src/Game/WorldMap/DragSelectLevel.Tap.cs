@@ -40,20 +40,8 @@ public sealed partial class DragSelectLevel
             Notice.ComingSoon();
             return;
         }
-        // What was chosen here is an ordinary one, also after a bonus level.
-        GameSetting.IsBonusLevel = false;
-        if (isDone)
-        {
-            UIController.Instance.InitPopupNojob();
-        }
-        else if (numberStar > 0 && !isLevelExtra && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_REPLAY))
-        {
-            GameSetting.NumLevelClick = idLevel;
-            UIController.Instance.InitTutorialReplayPopup();
-        }
-        else
-        {
-            UIController.Instance.InitLevelScreen();
-        }
+        if (isDone) UIController.Instance.InitPopupNojob();
+        else if (numberStar > 0 && !isLevelExtra && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_REPLAY)) UIController.Instance.InitTutorialReplayPopup();
+        else UIController.Instance.InitLevelScreen();
     }
 }

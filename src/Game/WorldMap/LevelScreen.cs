@@ -26,14 +26,11 @@ public sealed partial class LevelScreen : UIPopup
     /// <summary>Words that stand on that board itself.</summary>
     public static TextLook BoardText => Board == "ui/panel" ? Looks.Body : Looks.Badge with { Size = 24 };
 
-    /// <summary>The stars that are won already.</summary>
-    private static int Stars => Math.Min(3, GameSetting.Tier_Level);
-
     /// <summary>"Level 12-2": the level, and which of its three tiers is played.</summary>
     public static string Title()
     {
         if (GameSetting.IsBonusLevel) return Texts.Of("Levsreen13");
-        return Texts.Of("Level1", GameSetting.isPlayLevelExtra ? $"{GameSetting.Num_Levels}" : $"{GameSetting.Num_Levels}-{Math.Min(3, Stars + 1)}");
+        return Texts.Of("Level1", GameSetting.isPlayLevelExtra ? $"{GameSetting.Num_Levels}" : $"{GameSetting.Num_Levels}-{GameSetting.StarPlayedFor}");
     }
 
     /// <summary>The board of the chosen level: how hard it is, the stars that are won, and what it asks.</summary>
@@ -47,7 +44,7 @@ public sealed partial class LevelScreen : UIPopup
             {
                 GameSetting.IsBonusLevel ? MakeBonusInfo(isHard)
                     : GameSetting.isPlayLevelExtra ? new Label(Texts.Of("ExtraLevel/Content"), BoardText, 560, isHard ? 52 : 70) { Y = isHard ? 181 : 192 }
-                    : new TierStars(Stars, isHard ? 0.62f : 0.76f) { Y = isHard ? 184 : 196 },
+                    : new TierStars(GameSetting.Tier_Level, isHard ? 0.62f : 0.76f) { Y = isHard ? 184 : 196 },
                 new LevelCards { Y = 92 },
             },
         };
@@ -70,7 +67,6 @@ public sealed partial class LevelScreen : UIPopup
 
     public override void Close()
     {
-        GameSetting.IsBonusLevel = false;
         ManageLevel.Instance?.isAutoShowLevel = false;
         HidePopup();
     }
@@ -83,7 +79,6 @@ public sealed partial class LevelScreen : UIPopup
         // The player has looked around and chosen a level. From now on the map goes on by itself again, and no longer tells of a shift that was left before the start.
         GameSetting.isFirstTimeLoginGame = false;
         DataUtils.DeleteKey(PlayerPrefKey.IsShiftLeft);
-        if (!GameSetting.IsBonusLevel) GameSetting.NumLastLevelShow = GameSetting.Num_Levels;
         var panel = MakePanel(Close, boosters, ways);
         AddSignIn(panel);
         if (GameSetting.IsBonusLevel) panel.Children.Add(new InfoButton(OnclickBtnTutBonusLevel) { Position = new Vector2(291, 193) });
@@ -135,7 +130,6 @@ public sealed partial class LevelScreen : UIPopup
 
     private void ClickFindKey()
     {
-        GameSetting.IsBonusLevel = false;
         // There is one such screen at a time: the next waits until this one has gone.
         Closed = NextJob.Go;
         HidePopup();
@@ -211,7 +205,6 @@ public sealed partial class LevelScreen : UIPopup
     {
         GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
         GameSetting.Num_Levels = 12;
-        GameSetting.Tier_Level = 1;
         DataManager.GetDataWorld(1).UnlockState = 16;
         DataManager.SetLevelStage(1, 12, 1);
         ConnectDB.LoadInfoGameplay(12, 2);
@@ -225,7 +218,7 @@ public sealed partial class LevelScreen : UIPopup
     private static void Extra()
     {
         DataManager.SetLevelStage(1, 12, 3);
-        GameSetting.Tier_Level = 4;
+        GameSetting.isPlayLevelExtra = true;
     }
 
     [State("bonus")]
@@ -249,7 +242,6 @@ public sealed partial class LevelScreen : UIPopup
     {
         DataManager.GetDataWorld(1).UnlockState = 3;
         GameSetting.Num_Levels = 1;
-        GameSetting.Tier_Level = 2;
         DataManager.SetLevelStage(1, 1, 2);
         ConnectDB.LoadInfoGameplay(1, 3);
     }

@@ -8,12 +8,11 @@ public static class LevelStart
 
     /// <summary>Makes a level the chosen one and reads its tables. False when it can't be played.</summary>
     /// <param name="isExtra">An extra shift has a tier of its own.</param>
-    public static bool Choose(int level, bool isExtra = false)
+    public static bool Choose(int level, bool isExtra = false, bool isBonus = false)
     {
         GameSetting.IDRestaurant = GameSetting.RestaurantOf(GameSetting.IDWorldMap, level);
-        GameSetting.Num_Levels = level;
-        GameSetting.Tier_Level = isExtra ? 4 : DataManager.GetLevelStage(GameSetting.IDWorldMap, level);
-        var tier = isExtra ? 4 : Math.Min(3, GameSetting.Tier_Level + 1);
+        (GameSetting.Num_Levels, GameSetting.isPlayLevelExtra, GameSetting.IsBonusLevel) = (level, isExtra, isBonus);
+        var tier = isExtra ? 4 : GameSetting.StarPlayedFor;
         GameSetting.CheckLoadBundleRes(GameSetting.IDRestaurant);
         return HasKitchen(GameSetting.IDRestaurant) && ConnectDB.LoadCusNum($"Cus_Order{GameSetting.IDRestaurant}{tier}", level) && ConnectDB.LoadInfoGameplay(level, tier);
     }

@@ -20,7 +20,7 @@ public sealed partial class UIMapHandle : Component
     {
         // A bonus level has no place on the path.
         if (GameSetting.IsBonusLevel) UIController.Instance.InitLevelScreen();
-        else ManageLevel.Instance?.ReShowLevel(GameSetting.NumLastLevelShow > 0 ? GameSetting.NumLastLevelShow : GameData.OnGetLevel());
+        else ManageLevel.Instance?.ReShowLevel(GameSetting.Num_Levels > 0 ? GameSetting.Num_Levels : GameData.OnGetLevel());
     }
 
     /// <summary>Says that this needs the internet.</summary>

@@ -1,8 +1,23 @@
 namespace Zestova.Game.Data;
 
-/// <summary>The row of the chosen level and tier, copied from the content tables before a shift.</summary>
+/// <summary>The chosen level: which it is, how it is played, and its row of the content tables. <c>LevelStart.Choose</c> alone chooses one.</summary>
 public static partial class GameSetting
 {
+    /// <summary>The chosen level's number inside its world. It stays chosen when its screen closes and when its shift ends; 0 until the player has chosen one in this world.</summary>
+    public static int Num_Levels;
+
+    /// <summary>The chosen level is played as an extra shift, or as the event's bonus level.</summary>
+    public static bool isPlayLevelExtra, IsBonusLevel;
+
+    /// <summary>The stars that the chosen level has, 0 to 3; 4 for an extra shift.</summary>
+    public static int Tier_Level => isPlayLevelExtra ? 4 : DataManager.GetLevelStage(IDWorldMap, Num_Levels);
+
+    /// <summary>The star that the chosen level is played for, 1 to 3. Whoever has all of them plays for the third again.</summary>
+    public static int StarPlayedFor => Math.Min(3, DataManager.GetLevelStage(IDWorldMap, Num_Levels) + 1);
+
+    /// <summary>The level from which the map goes on, whatever was chosen since: the last one that was played in this world, or that a gate has opened; 0 for none.</summary>
+    public static int Num_LevelsTmp;
+
     /// <summary>1: the level runs on a clock; 0: it ends after a number of customers.</summary>
     public static int Mode_Level;
 

@@ -76,6 +76,10 @@ public static partial class GameSetting
     /// <summary>How the level screen marks its tags.</summary>
     public static int ShowTagSelectLevel = 2;
 
+    /// <summary>The chosen level, as its screen and the lesson about playing again call it.</summary>
+    public static ref int NumLastLevelShow => ref Num_Levels;
+    public static ref int NumLevelClick => ref Num_Levels;
+
     public static bool isUnlockAll;
 
     // Switches and counters that outlast the program.

@@ -11,9 +11,6 @@ public static partial class GameSetting
     /// <summary>Whether a win of the chosen level brings its card.</summary>
     public static bool isAddCard => !CheckCardDone(IDWorldMap, Num_Levels) && StarPlayedFor >= ConnectDB.GetCardLevel(Num_Levels, IDWorldMap);
 
-    /// <summary>The star that the chosen level is played for, 1 to 3. Whoever has all of them plays for the third again.</summary>
-    public static int StarPlayedFor => Math.Min(3, DataManager.GetLevelStage(IDWorldMap, Num_Levels) + 1);
-
     /// <summary>The level at which the current world's next gate stands.</summary>
     public static int GetKeyUnlock() => DataManager.GetDataWorld(IDWorldMap).KeyUnlock;
 

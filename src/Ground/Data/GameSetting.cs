@@ -13,15 +13,6 @@ public static partial class GameSetting
     /// <summary>The restaurant the player is in, 1 to 8.</summary>
     public static int IDRestaurant;
 
-    /// <summary>The level's number inside its world.</summary>
-    public static int Num_Levels;
-
-    /// <summary>The stars that the chosen level has, 0 to 3; 4 for an extra shift.</summary>
-    public static int Tier_Level;
-
-    /// <summary>The chosen level is played as an extra shift.</summary>
-    public static bool isPlayLevelExtra => Tier_Level == 4;
-
     /// <summary>The restaurant that owns a level, for tracking.</summary>
     public static int IDResTracking;
 
@@ -39,20 +30,11 @@ public static partial class GameSetting
     /// <summary>Levels of the current world.</summary>
     public static int maxLevelWorld;
 
-    /// <summary>The level whose screen was opened last; bonus levels don't count.</summary>
-    public static int NumLastLevelShow;
-
-    /// <summary>The level that was tapped when the tutorial about playing again opened.</summary>
-    public static int NumLevelClick;
-
     /// <summary>The world from whose map the player last went to a decoration area, for statistics.</summary>
     public static int IDMapBeforeSpinWhell;
 
     /// <summary>Where each world's map was scrolled to.</summary>
     public static Vector2 PosGripSceneMap1, PosGripSceneMap2;
-
-    /// <summary>The chosen level is played as the event's bonus level.</summary>
-    public static bool IsBonusLevel;
 
     /// <summary>A landmark is being opened: the map waits.</summary>
     public static bool isTapingLandmark;
@@ -65,9 +47,6 @@ public static partial class GameSetting
 
     /// <summary>The game has begun, and no shift yet. Nothing in the game asks.</summary>
     public static bool isPlayGame;
-
-    /// <summary>The level that was last played in the current world, or opened by a gate; 0 for none since the player came there.</summary>
-    public static int Num_LevelsTmp;
 
     /// <summary>A key or card was won, and has yet to fly into the map's bar: until then the bar counts it out.</summary>
     public static bool isShowKey, isShowCard;

@@ -34,7 +34,7 @@ public sealed class SeasonTest : GameTest
     [Fact]
     public void EveryExtraShiftBringsPoints()
     {
-        (GameSetting.Num_Levels, GameSetting.Tier_Level) = (12, 4);
+        (GameSetting.Num_Levels, GameSetting.isPlayLevelExtra) = (12, true);
         EventPoints.Begin(UIController.Instance);
         WinResult.Pay();
         Season.BeginShift();
@@ -347,7 +347,7 @@ public sealed class SeasonTest : GameTest
 
     private static int Play(int level, char end)
     {
-        (GameSetting.Num_Levels, GameSetting.Tier_Level) = (level, 0);
+        GameSetting.Num_Levels = level;
         Season.BeginShift();
         if (end == 'L') Season.LoseShift();
         if (end == 'M') PauseGameControll.BackWorldMap();

@@ -178,8 +178,7 @@ public sealed class LifeTest : ResultTest
     [InlineData("Prefabs/LevelScreen", "ExtraLevel/Content")]
     public void WordsFitTheBoardOfTheLevel(string path, string term)
     {
-        // An extra level.
-        GameSetting.Tier_Level = 4;
+        GameSetting.isPlayLevelExtra = true;
         Assert.Equal(Looks.Brown, WordsColor());
         GameSetting.isHardLevel = GameSetting.isSuperHard = true;
         Assert.Equal(LevelScreen.BoardText.Color, WordsColor());

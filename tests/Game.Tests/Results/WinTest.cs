@@ -126,7 +126,7 @@ public sealed class WinTest : ResultTest
     public void OnTheMapOnlyAWonStarFlaresUp(int stars, bool isExtra, bool flares)
     {
         Choose(12, stars);
-        if (isExtra) GameSetting.Tier_Level = 4;
+        GameSetting.isPlayLevelExtra = isExtra;
         WinResult.Pay();
         Assert.Equal(flares, GameSetting.isEffect3star);
     }

@@ -37,7 +37,7 @@ public sealed class MyFirebaseTrackingTest : GameTest
     {
         DataManager.m_DataCurrency.Gems = 70;
         GameSetting.STATUSGAME = place;
-        GameSetting.Tier_Level = isExtra ? 4 : 0;
+        GameSetting.isPlayLevelExtra = isExtra;
         MyFirebaseTracking.TrackGemChange("Shop", "Boost", "Cupcake", -30);
         Assert.Equal(line, Last.ToString());
     }

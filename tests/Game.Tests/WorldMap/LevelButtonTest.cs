@@ -290,7 +290,7 @@ public sealed class LevelButtonTest : GameTest
     {
         WorldMapScene.PlayedUpTo(20);
         for (var level = 1; level < 16; level++) DataManager.SetLevelStage(1, level, 3);
-        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.Tier_Level, GameSetting.isFirstTimeLoginGame) = (12, 12, 4, false);
+        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isPlayLevelExtra, GameSetting.isFirstTimeLoginGame) = (12, 12, true, false);
         Scenes.Open(GameConstan.id_map1);
         Step(6);
         Assert.Null(LevelScreen.instance);

@@ -54,8 +54,7 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
         {
             if (shifts == MostShifts) throw new InvalidOperationException($"level {level} isn't done after {MostShifts} shifts");
             while (!Try(GoToWork)) { }
-            var (at, next) = (World, GameSetting.Num_Levels);
-            var star = Math.Min(3, DataManager.GetLevelStage(at, next) + 1);
+            var (at, next, star) = (World, GameSetting.Num_Levels, GameSetting.StarPlayedFor);
             var kitchen = string.Concat(KitchenItems.Of(GameSetting.IDRestaurant).Select(static item => item.Level));
             var attempt = LevelPlayer.Join(new Hands(days.Next(), slowness), isCurious);
             clock.Pass(Shift);
