@@ -41,8 +41,7 @@ public sealed partial class UIMapHandle : Component
     /// <summary>Makes a world the current one: its levels, stars and keys are those that everything asks about.</summary>
     public static void EnterWorld(int world)
     {
-        // What was played last belongs to the world that was left.
-        if (GameSetting.IDWorldMap != world) GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 0;
+        if (GameSetting.IDWorldMap != world) GameSetting.ForgetLevel();
         GameSetting.IDWorldMap = world;
         GameSetting.maxLevelWorld = GameData.TotalLevels(world);
         DataUtils.SetInt(PlayerPrefKey.WorldMap, world);

@@ -18,6 +18,13 @@ public static partial class GameSetting
     /// <summary>The level from which the map goes on, whatever was chosen since: the last one that was played in this world, or that a gate has opened; 0 for none.</summary>
     public static int Num_LevelsTmp;
 
+    /// <summary>Another world, or another player: no level is chosen there yet, and none was played.</summary>
+    internal static void ForgetLevel()
+    {
+        Num_Levels = Num_LevelsTmp = 0;
+        isPlayLevelExtra = IsBonusLevel = false;
+    }
+
     /// <summary>1: the level runs on a clock; 0: it ends after a number of customers.</summary>
     public static int Mode_Level;
 

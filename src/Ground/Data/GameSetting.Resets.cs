@@ -33,8 +33,8 @@ public static partial class GameSetting
     /// <summary>The game starts, perhaps for another player in the same program: what it still knows of the former one is forgotten.</summary>
     public static void ForgetLastPlayer()
     {
-        Num_Levels = Num_LevelsTmp = 0;
-        isPlayLevelExtra = IsBonusLevel = isShowKey = isShowCard = CollectPiggy = isEffect3star = false;
+        ForgetLevel();
+        isShowKey = isShowCard = CollectPiggy = isEffect3star = false;
         PosGripSceneMap1 = PosGripSceneMap2 = default;
         CountWin = CountLose = CountPause = _showRate = _showSP = Play_NumAds = ShowCustomer_ads = FeaturePack = GemCollectPiggy = 0;
         (showNoAds, NoAdsCount) = (false, 10);

@@ -479,12 +479,12 @@ public sealed class MapQueueTest : GameTest
         Assert.IsType<FoodFestController>(UIController.Instance.Newest);
     }
 
-    /// <summary>A level that opened meanwhile would cover what the chef points at.</summary>
+    /// <summary>A level that opened meanwhile would cover what the chef points at. It also opens for whoever has just played an extra shift in the first world.</summary>
     [Fact]
     public void InTheSecondWorldTheChefSpeaksBeforeTheFirstLevelOpens()
     {
         WorldMapScene.PlayedUpTo(1, 2);
-        GameSetting.isFirstTimeLoginGame = false;
+        (GameSetting.IDWorldMap, GameSetting.isPlayLevelExtra, GameSetting.isFirstTimeLoginGame) = (1, true, false);
         Scenes.Open(GameConstan.id_map2);
         Step(5);
         App.Stage.Root.FindFirst<NewRestaurant>()!.Close();
