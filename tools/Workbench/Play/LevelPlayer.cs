@@ -127,7 +127,7 @@ internal sealed class LevelPlayer
                 empty++;
             }
             shift.Step(Frame);
-            foreach (var guest in shift.Customers.Where(static guest => guest.StatusObj.TimeLest.timeTemp <= 0)) hungry.Add(guest.IndexCustomer);
+            foreach (var guest in shift.Customers.Where(static guest => guest.Phase == CustomerPhase.Leaving && guest.StatusObj.TimeLest.timeTemp <= 0)) hungry.Add(guest.IndexCustomer);
             if (shift.Reached >= shift.Goal) left ??= GameManage.Instance?.CheckTypeLevel();
         }
         return new Attempt(GameManage.Phase == ShiftPhase.Won, shift.Reached / (float)shift.Goal, hungry.Count, Math.Max(0, left ?? 0), idle / (float)frames, empty / (float)frames, gap * Frame);
