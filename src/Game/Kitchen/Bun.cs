@@ -11,14 +11,15 @@ public sealed record Bun(TypeMovePos Pos, string Place, KitchenItem Goods, Kitch
     public override void Tap(ItemClickBase station)
     {
         AudioManage.instance.Play(Sound);
-        foreach (var plate in station.Kitchen.Plates(Plates))
+        if (station.Kitchen.FreePlate(Plates) is { } plate)
         {
-            if (plate.isFull) continue;
             plate.Put(Dish);
             EventDispatcher.Instance.Dispatch(EventName.DestroyHandError, 0);
-            return;
         }
-        if (Plates.Ovens is not null) StorageRes8.ShowMissing(station.Kitchen.Plates(Plates));
+        else if (Plates.Ovens is not null)
+        {
+            StorageRes8.ShowMissing(station.Kitchen.Plates(Plates));
+        }
     }
 }
 
@@ -26,21 +27,13 @@ public sealed record Bun(TypeMovePos Pos, string Place, KitchenItem Goods, Kitch
 public sealed record BunPan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, KitchenItem Makes, Bun Buns, string Cooking, Noise Noise)
     : Pan(Pos, Pans, Plates, Makes, Cooking, Noise)
 {
-    public int Bun => Buns.Dish;
+    public override (int From, int To)[] Steps => field ??= Restaurant.StepsWith(Makes!);
 
-    public override int Dish => Array.Find(Restaurant.StepsWith(Makes!), step => step.From == Bun).To;
+    public override int Dish => Array.Find(Steps, step => step.From == Buns.Dish).To;
 
     protected override void Take(ManageRestarant kitchen, ClockBase clock)
     {
-        var hasRoom = false;
-        foreach (var plate in kitchen.Plates(Plates))
-        {
-            hasRoom |= !plate.isFull;
-            if (!plate.isFull || plate.IDFood != Bun) continue;
-            clock.GetFood();
-            plate.InitFoodStorage(Dish);
-            return;
-        }
-        if (hasRoom) EventDispatcher.Instance.Dispatch(EventName.SetHandError, (kitchen.LstItemClick.IndexOf(kitchen.Station(Buns.Place)), false, 0));
+        if (kitchen.AddTopping(Plates, Steps)) clock.GetFood();
+        else if (kitchen.FreePlate(Plates) is not null) EventDispatcher.Instance.Dispatch(EventName.SetHandError, (kitchen.LstItemClick.IndexOf(kitchen.Station(Buns.Place)), false, 0));
     }
 }

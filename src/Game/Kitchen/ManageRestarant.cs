@@ -52,6 +52,16 @@ public abstract partial class ManageRestarant(int restaurant) : Component
     /// <summary>The places for dishes of a row that are in use.</summary>
     public ReadOnlySpan<StorageBase> Plates(KitchenRow row) => CollectionsMarshal.AsSpan(lstStorage).Slice(row.First, InUse(row));
 
+    /// <summary>The first empty place of a row, or null.</summary>
+    public StorageBase? FreePlate(KitchenRow row)
+    {
+        foreach (var plate in Plates(row))
+        {
+            if (!plate.isFull) return plate;
+        }
+        return null;
+    }
+
     /// <summary>Makes the first dish that can become another one into that. False when there is none.</summary>
     public bool AddTopping(KitchenRow row, (int From, int To)[] steps)
     {

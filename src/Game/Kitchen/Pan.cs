@@ -44,13 +44,9 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, KitchenIt
     /// <summary>Puts the done food where it belongs, if there is room.</summary>
     protected virtual void Take(ManageRestarant kitchen, ClockBase clock)
     {
-        foreach (var plate in kitchen.Plates(Plates))
-        {
-            if (plate.isFull) continue;
-            clock.GetFood();
-            plate.Put(Dish);
-            return;
-        }
+        if (kitchen.FreePlate(Plates) is not { } plate) return;
+        clock.GetFood();
+        plate.Put(Dish);
     }
 
     protected static void Throw(ClockBase clock)
@@ -67,8 +63,7 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, KitchenIt
 public sealed record ToppingPan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, KitchenItem Makes, string Cooking, Noise Noise)
     : Pan(Pos, Pans, Plates, Makes, Cooking, Noise)
 {
-    /// <summary>Which dish becomes which.</summary>
-    public (int From, int To)[] Steps => field ??= Restaurant.StepsWith(Makes!);
+    public override (int From, int To)[] Steps => field ??= Restaurant.StepsWith(Makes!);
 
     public override int Dish => 0;
 

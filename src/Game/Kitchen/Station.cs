@@ -31,6 +31,9 @@ public abstract record Station(TypeMovePos Pos, string Place, KitchenItem? Goods
     /// <summary>The food that brings it; 0 for none.</summary>
     public virtual int Opens => Food ?? Goods?.Food ?? 0;
 
+    /// <summary>Which dish on a plate becomes which when it is tapped.</summary>
+    public virtual (int From, int To)[] Steps => [];
+
     /// <summary>What moves in it, if anything does.</summary>
     public string? Figure { get; init; }
 

@@ -18,7 +18,7 @@ public sealed class StorageRes8 : StorageBase
     // The stations where a hand points when something is missing.
     private int Dough => Kitchen.LstItemClick.FindIndex(static station => station.Station is Bun);
 
-    private int Sauce => Kitchen.LstItemClick.FindIndex(static station => station.Station is Topping topping && topping.Steps.Any(static step => step.From == 0));
+    private int Sauce => Kitchen.LstItemClick.FindIndex(static station => station.Station.Steps.Any(static step => step.From == 0));
 
     public override void OnClickServe()
     {

@@ -3,8 +3,7 @@ namespace Zestova.Game.Kitchen;
 /// <summary>Something to put on top: a tap adds it to the first plate with a dish that lacks it.</summary>
 public sealed record Topping(TypeMovePos Pos, string Place, KitchenItem Goods, KitchenRow Plates) : Station(Pos, Place, Goods)
 {
-    /// <summary>Which dish becomes which.</summary>
-    public (int From, int To)[] Steps => field ??= Restaurant.StepsWith(Goods!);
+    public override (int From, int To)[] Steps => field ??= Restaurant.StepsWith(Goods!);
 
     public string Sound { get; init; } = "snd_kitchen_GetPlate";
 

@@ -22,12 +22,13 @@ public static class NextTap
     public static Node? InTheWay(ManageRestarant kitchen, IEnumerable<int> orders)
     {
         if (GameSetting.Condition_Level == Goals.NoBin) return null;
-        var useful = orders.SelectMany(dish => WaysTo(kitchen, dish)).Select(static want => want.Dish).ToHashSet();
+        var menu = Restaurant.Of(kitchen.Restaurant)!;
+        bool IsUseful(int dish) => orders.Any(order => menu.LeadsTo(dish, order));
         foreach (var station in kitchen.LstItemClick)
         {
-            if (station.Station is not Pan pan || !useful.Contains(pan.Dish)) continue;
+            if (station.Station is not Pan pan || !IsUseful(pan.Dish)) continue;
             var plates = kitchen.Plates(pan.Plates).ToArray();
-            if (plates.Length > 0 && plates.All(plate => plate.isFull && !useful.Contains(plate.IDFood))) return plates[0].Node;
+            if (plates.Length > 0 && plates.All(plate => plate.isFull && !IsUseful(plate.IDFood))) return plates[0].Node;
         }
         return null;
     }
@@ -64,9 +65,7 @@ public static class NextTap
     {
         var pans = kitchen.Stations(pan.Pans);
         if (First(pans, ClockPhase.Done) is { } done) return done;
-        var isFull = true;
-        foreach (var plate in kitchen.Plates(pan.Plates)) isFull &= plate.isFull;
-        if (isFull) return null;
+        if (kitchen.FreePlate(pan.Plates) is null) return null;
         if (First(pans, ClockPhase.Empty) is not null) return kitchen.LstItemClick.Find(station => station.Station is Ingredient raw && raw.Pans == pan.Pans)?.Node;
         // Where nothing may be thrown away a hint would cost the level.
         return GameSetting.Condition_Level == Goals.NoBin ? null : First(pans, ClockPhase.Burnt);

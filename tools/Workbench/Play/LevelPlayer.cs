@@ -1,4 +1,5 @@
 using Zestova.Workbench.Design;
+using Place = Zestova.Game.Kitchen.Restaurants.Restaurant;
 
 namespace Zestova.Workbench.Play;
 
@@ -17,7 +18,7 @@ internal sealed record Draft(List<TableCusOrder> Orders, Dictionary<int, List<Ta
 /// <summary>
 /// Plays a shift as a decent human would: one tap at a time, whoever is in the greatest hurry first, a slip now and then, and no
 /// knowledge of who comes next. It taps the real stations and goes by what a player sees of them.
-/// A new kind of station gets its line in <see cref="Offers"/>, <see cref="Take"/> or <see cref="Start"/>, and in <see cref="Cookbook"/>.
+/// A new kind of station gets its line in <see cref="Offers"/>, <see cref="IsReady"/>, <see cref="Take"/> or <see cref="Start"/>.
 /// </summary>
 internal sealed class LevelPlayer
 {
@@ -27,15 +28,11 @@ internal sealed class LevelPlayer
 
     private readonly ShiftRun shift;
     private readonly Hands hands;
-    private readonly Cookbook book;
+    private readonly Place place = Place.Of(GameSetting.IDRestaurant)!;
     private Action? secondTap;
     private float listened;
 
-    private LevelPlayer(ShiftRun shift, Hands hands)
-    {
-        (this.shift, this.hands) = (shift, hands);
-        book = new Cookbook(shift.Stations.Select(static station => station.Station));
-    }
+    private LevelPlayer(ShiftRun shift, Hands hands) => (this.shift, this.hands) = (shift, hands);
 
     private IEnumerable<ItemClickBase> Stations => shift.Stations.Where(static station => station.Node.IsAwake);
 
@@ -180,7 +177,7 @@ internal sealed class LevelPlayer
     };
 
     /// <summary>Puts the next thing on top of what is to become this dish.</summary>
-    private bool Finish(int dish) => Tap(Stations.FirstOrDefault(station => IsReady(station) && Change(station) is { } step && book.LeadsTo(step.To, dish)));
+    private bool Finish(int dish) => Tap(Stations.FirstOrDefault(station => IsReady(station) && Change(station) is { } step && place.LeadsTo(step.To, dish)));
 
     private static bool IsReady(ItemClickBase station) => station.Station switch
     {
@@ -192,7 +189,7 @@ internal sealed class LevelPlayer
     /// <summary>What a tap on a topping would do now: it takes the first plate that it fits.</summary>
     private (int From, int To)? Change(ItemClickBase station)
     {
-        var steps = Cookbook.Steps(station.Station);
+        var steps = station.Station.Steps;
         if (steps.Length == 0) return null;
         foreach (var plate in Plates)
         {
@@ -203,7 +200,7 @@ internal sealed class LevelPlayer
     }
 
     /// <summary>What nothing can happen to lies on every plate in advance.</summary>
-    private static bool PutBun(ItemClickBase station) => station.Station is Bun bun && HasRoom(station.Kitchen, bun.Plates) && Tap(station);
+    private static bool PutBun(ItemClickBase station) => station.Station is Bun bun && station.Kitchen.FreePlate(bun.Plates) is not null && Tap(station);
 
     /// <summary>Takes what is done, and throws away what burnt.</summary>
     private bool Take(ItemClickBase station)
@@ -216,13 +213,13 @@ internal sealed class LevelPlayer
         }
         // What needs a guest waits for one.
         if (pan is Oven or ToppingPan || station._clock.Phase != ClockPhase.Done) return false;
-        return (pan is BunPan ? Change(station) is not null : HasRoom(station.Kitchen, pan.Plates)) && Tap(station);
+        return (pan is BunPan ? Change(station) is not null : station.Kitchen.FreePlate(pan.Plates) is not null) && Tap(station);
     }
 
     /// <summary>Sets to work what will be asked for.</summary>
     private bool Start(ItemClickBase station, List<int> wanted, bool isAhead) => station.Station switch
     {
-        Machine machine => station._clock!.Phase == ClockPhase.Empty && (machine.Plates is { } row ? HasRoom(station.Kitchen, row) : station._clock.LstCoffee.Contains(0)) && Tap(station),
+        Machine machine => station._clock!.Phase == ClockPhase.Empty && (machine.Plates is { } row ? station.Kitchen.FreePlate(row) is not null : station._clock.LstCoffee.Contains(0)) && Tap(station),
         Ingredient food => IsNeeded(station.Kitchen, food, wanted, isAhead) && Tap(station),
         _ => false,
     };
@@ -234,29 +231,26 @@ internal sealed class LevelPlayer
         var busy = pans.Count(static pan => pan._clock!.Phase != ClockPhase.Empty);
         if (busy == pans.Length) return false;
         var into = (Pan)pans[0].Station;
-        if (into is ToppingPan topping) return busy < wanted.Count(dish => Array.Exists(topping.Steps, step => book.LeadsTo(step.To, dish)));
+        if (into is ToppingPan topping) return busy < wanted.Count(dish => place.Dish(dish)!.Of.Contains(topping.Makes));
         var plates = kitchen.Plates(into.Plates).ToArray();
-        var stock = busy + plates.Count(plate => plate.isFull && book.LeadsTo(into.Dish, plate.IDFood));
-        return stock < plates.Length && (isAhead || stock < wanted.Count(dish => book.LeadsTo(into.Dish, dish)));
+        var stock = busy + plates.Count(plate => plate.isFull && place.LeadsTo(into.Dish, plate.IDFood));
+        return stock < plates.Length && (isAhead || stock < wanted.Count(dish => place.LeadsTo(into.Dish, dish)));
     }
 
     /// <summary>When all plates for a dish hold something that nobody wants, one has to go.</summary>
     private bool Clear(List<int> wanted)
     {
-        foreach (var station in Stations)
+        foreach (var plates in Plates.GroupBy(static plate => plate.Item).Select(Enumerable.ToArray))
         {
-            if (Cookbook.Beginning(station.Station) is not { } beginning) continue;
-            var dishes = wanted.FindAll(dish => book.LeadsTo(beginning.Dish, dish));
-            var plates = station.Kitchen.Plates(beginning.Plates).ToArray();
-            if (dishes.Count == 0 || Array.Exists(plates, plate => !plate.isFull || dishes.Exists(dish => book.LeadsTo(plate.IDFood, dish)))) continue;
+            if (Array.Exists(plates, plate => !plate.isFull || wanted.Exists(dish => place.LeadsTo(plate.IDFood, dish)))) continue;
+            // What has nothing in common with what stands there is made elsewhere.
+            if (!wanted.Exists(dish => place.Dish(dish)!.Of.Intersect(place.Dish(plates[0].IDFood)!.Of).Any())) continue;
             plates[^1].OnClickServe();
             secondTap = plates[^1].OnClickServe;
             return true;
         }
         return false;
     }
-
-    private static bool HasRoom(ManageRestarant kitchen, KitchenRow row) => Array.Exists(kitchen.Plates(row).ToArray(), static plate => !plate.isFull);
 
     private static bool Tap(StorageBase? plate)
     {

@@ -113,6 +113,9 @@ public abstract class Restaurant
         ];
     }
 
+    /// <summary>Whether one dish is the other, or can still become it.</summary>
+    public bool LeadsTo(int from, int dish) => Dish(from) is { } part && Dish(dish) is { } whole && part.Of.All(whole.Of.Contains);
+
     /// <summary>A layer of a dish as it looks in an order.</summary>
     internal virtual string InOrder(string layer) => layer;
 
