@@ -11,14 +11,14 @@ public sealed record ArmDrinks(TypeMovePos Pos, string Place, string Cup, Noise 
     public override void Tap(ItemClickBase station)
     {
         AudioManage.instance.PlayFoodClick();
-        ServerFood(station);
+        station.ServerFood();
     }
 
-    public override void ServerFood(ItemClickBase station)
+    public override ReadyDish? Ready(ItemClickBase station)
     {
         var clock = (ArmClock)station._clock!;
-        if (clock.Ready is not Cup full) return;
-        station.Kitchen.Serve(Drinks.Dish, full.StagePosition, "cup", () =>
+        if (clock.Ready is not Cup full) return null;
+        return new(Drinks.Dish, full.StagePosition, "cup", () =>
         {
             AudioManage.instance.PlayGetDrink();
             clock.Take(full);

@@ -21,13 +21,13 @@ public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noi
     public override void Tap(ItemClickBase station)
     {
         AudioManage.instance.PlayFoodClick();
-        ServerFood(station);
+        station.ServerFood();
     }
 
-    public override void ServerFood(ItemClickBase station)
+    public override ReadyDish? Ready(ItemClickBase station)
     {
-        if (station.Lstclock.Find(static cup => cup.Phase == ClockPhase.Done) is not { } full) return;
-        station.Kitchen.Serve(Dish, full.Node.StagePosition, "cup", () =>
+        if (station.Lstclock.Find(static cup => cup.Phase == ClockPhase.Done) is not { } full) return null;
+        return new(Dish, full.Node.StagePosition, "cup", () =>
         {
             AudioManage.instance.PlayGetDrink();
             full.IsOn = true;

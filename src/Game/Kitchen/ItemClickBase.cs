@@ -32,8 +32,11 @@ public sealed class ItemClickBase(ManageRestarant kitchen, Station station) : Co
         station.Tap(this);
     }
 
-    /// <summary>Hands over what is ready in it, as the booster's helper does.</summary>
-    public void ServerFood() => station.ServerFood(this);
+    /// <summary>Offers what is ready in it, also without a tap, as the booster's helper does.</summary>
+    public void ServerFood()
+    {
+        if (station.Ready(this) is { } food) GameManage.Instance?.ServeCustomer(food.Dish, food.From, food.Taken, size: kitchen.Layout.Scale(food.Place));
+    }
 
     /// <summary>Throws food away, on the second of two quick taps: true then.</summary>
     public bool CheckRemoveFood(Action? callBack)

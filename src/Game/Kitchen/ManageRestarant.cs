@@ -78,10 +78,6 @@ public abstract partial class ManageRestarant(int restaurant) : Component
         return false;
     }
 
-    /// <summary>Offers a dish that comes straight from a station; <paramref name="taken"/> is called if a customer wants it.</summary>
-    /// <param name="place">The layout's name for the place it lies in, which has a size of its own.</param>
-    public void Serve(int dish, Vector2 from, string place, Action taken) => GameManage.Instance?.ServeCustomer(dish, from, taken, size: Layout.Scale(place));
-
     /// <summary>Seconds in which an item cooks now.</summary>
     public float CookSeconds(int item)
     {

@@ -7,14 +7,12 @@ public sealed record Oven(TypeMovePos Pos, KitchenRow Ovens, Noise Noise) : Pan(
     {
         AudioManage.instance.PlayFoodClick();
         var clock = station._clock!;
-        ServerFood(station);
+        station.ServerFood();
         if (clock.Phase is ClockPhase.Done or ClockPhase.Burnt) station.CheckRemoveFood(() => Throw(clock));
     }
 
-    public override void ServerFood(ItemClickBase station)
-    {
-        if (station._clock is OvenClock { Phase: ClockPhase.Done } clock) station.Kitchen.Serve(clock.Dish, station.Node.StagePosition, "pizza-in-pan", clock.GetFood);
-    }
+    public override ReadyDish? Ready(ItemClickBase station) =>
+        station._clock is OvenClock { Phase: ClockPhase.Done } clock ? new(clock.Dish, station.Node.StagePosition, "pizza-in-pan", clock.GetFood) : null;
 
     public override void Dress(ItemClickBase station)
     {

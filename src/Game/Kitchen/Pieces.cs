@@ -14,14 +14,14 @@ public sealed record Pieces(TypeMovePos Pos, string Lying, Machine Machine) : St
     {
         AudioManage.instance.PlayFoodClick();
         if (Clock(station).Ready is { } piece) GameSetting.AnimFood(piece);
-        ServerFood(station);
+        station.ServerFood();
     }
 
-    public override void ServerFood(ItemClickBase station)
+    public override ReadyDish? Ready(ItemClickBase station)
     {
         var clock = Clock(station);
-        if (clock.Ready is not { } piece) return;
-        station.Kitchen.Serve(Dish, piece.StagePosition, Lying, () =>
+        if (clock.Ready is not { } piece) return null;
+        return new(Dish, piece.StagePosition, Lying, () =>
         {
             AudioManage.instance.PlayGetDrink();
             clock.Take(piece);

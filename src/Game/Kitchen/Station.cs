@@ -11,6 +11,11 @@ public enum TypeMovePos
     POINT11, POINT12, POINT13, POINT14, POINT15, POINT16, POINT17, POINT18, POINT19, POINT20,
 }
 
+/// <summary>A dish that waits in a station for a guest who wants it.</summary>
+/// <param name="Place">The layout's name for the place it lies in, which has a size of its own.</param>
+/// <param name="Taken">Called when a guest takes it.</param>
+public sealed record ReadyDish(int Dish, Vector2 From, string Place, Action Taken);
+
 /// <summary>
 /// One line in the table of a kitchen: a station, what a tap on it does, and how it looks. The kinds of stations are the rules
 /// of all kitchens; they hold nothing that changes (see <see cref="ItemClickBase"/> for that).
@@ -31,7 +36,7 @@ public abstract record Station(TypeMovePos Pos, string Place, KitchenItem? Goods
     /// <summary>The food that brings it; 0 for none.</summary>
     public virtual int Opens => Food ?? Goods?.Food ?? 0;
 
-    /// <summary>Which dish on a plate becomes which when it is tapped.</summary>
+    /// <summary>What a tap does to dishes on plates: which one becomes which.</summary>
     public virtual (int From, int To)[] Steps => [];
 
     /// <summary>What moves in it, if anything does.</summary>
@@ -43,8 +48,8 @@ public abstract record Station(TypeMovePos Pos, string Place, KitchenItem? Goods
     /// <summary>What a tap does.</summary>
     public abstract void Tap(ItemClickBase station);
 
-    /// <summary>Hands over what is ready in it, without a tap.</summary>
-    public virtual void ServerFood(ItemClickBase station) { }
+    /// <summary>The dish that it has for a guest now. A tap offers it, and so does the booster's helper.</summary>
+    public virtual ReadyDish? Ready(ItemClickBase station) => null;
 
     /// <summary>The kitchen opens: what works by itself begins.</summary>
     public virtual void Open(ItemClickBase station) { }

@@ -18,7 +18,7 @@ internal sealed record Draft(List<TableCusOrder> Orders, Dictionary<int, List<Ta
 /// <summary>
 /// Plays a shift as a decent human would: one tap at a time, whoever is in the greatest hurry first, a slip now and then, and no
 /// knowledge of who comes next. It taps the real stations and goes by what a player sees of them.
-/// A new kind of station gets its line in <see cref="Offers"/>, <see cref="IsReady"/>, <see cref="Take"/> or <see cref="Start"/>.
+/// A new kind of station gets its line in <see cref="IsReady"/>, <see cref="Take"/> or <see cref="Start"/>.
 /// </summary>
 internal sealed class LevelPlayer
 {
@@ -159,22 +159,12 @@ internal sealed class LevelPlayer
             || Clear(wanted);
     }
 
-    private bool Serve(int dish) => Tap(Plates.Find(plate => Holds(plate, dish) && plate is not StorageRes8)) || Tap(Stations.FirstOrDefault(station => Offers(station, dish)));
+    private bool Serve(int dish) => Tap(Plates.Find(plate => Holds(plate, dish) && plate is not StorageRes8)) || Tap(Stations.FirstOrDefault(station => station.Station.Ready(station)?.Dish == dish));
 
     /// <summary>Puts a raw pizza into a free oven.</summary>
     private bool Bake(int dish) => Ovens.Any(static oven => oven.Phase == ClockPhase.Empty) && Tap(Plates.Find(plate => Holds(plate, dish) && plate is StorageRes8));
 
     private static bool Holds(StorageBase plate, int dish) => plate.isFull && plate.IDFood == dish;
-
-    /// <summary>Whether a tap on a station hands out this dish.</summary>
-    private static bool Offers(ItemClickBase station, int dish) => station.Station switch
-    {
-        Drinks => dish == Drinks.Dish && station.Lstclock.Exists(static cup => cup.Phase == ClockPhase.Done),
-        ArmDrinks => dish == Drinks.Dish && station._clock!.Ready is not null,
-        Pieces pieces => dish == pieces.Dish && pieces.Hears(station),
-        Oven => station._clock is OvenClock { Phase: ClockPhase.Done } oven && oven.Dish == dish,
-        _ => false,
-    };
 
     /// <summary>Puts the next thing on top of what is to become this dish.</summary>
     private bool Finish(int dish) => Tap(Stations.FirstOrDefault(station => IsReady(station) && Change(station) is { } step && place.LeadsTo(step.To, dish)));
