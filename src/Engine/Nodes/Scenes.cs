@@ -28,8 +28,6 @@ public static class Scenes
     /// <summary>The scene could not be made, and nothing is there to go on with.</summary>
     internal static bool IsLost { get; private set; }
 
-    public static bool Exists(int index) => scenes.ContainsKey(index);
-
     /// <summary>Switches at once.</summary>
     public static Node? Open(int index)
     {

@@ -53,19 +53,14 @@ public sealed class AllAdsController : SingletonPersistent<AllAdsController>
     /// <summary>Shows an ad between two screens, if the player has come far enough.</summary>
     public static void ShowInterstitial(string AdPlace, Action? onFinish = null)
     {
-        if (GameSetting.IDWorldMap == 1)
-        {
-            var level = GameData.OnGetLevel(1);
-            if (level < GameSetting.LEVEL_UNLOCK_ADS_INTERTISAL || level <= GameSetting.AB_Test_Lv_Ads) return;
-        }
-        IronSourceController.Instance.ShowInterstitial(onFinish, AdPlace);
+        if (GameData.HasReached(Math.Max(GameSetting.LEVEL_UNLOCK_ADS_INTERTISAL, GameSetting.AB_Test_Lv_Ads + 1))) IronSourceController.Instance.ShowInterstitial(onFinish, AdPlace);
     }
 
     /// <summary>Notes an ad for the publisher, with the screens it was asked from.</summary>
     /// <param name="indextype">1 for an ad between screens, 2 for a video that paid.</param>
     public static void AdsLog(int indextype, string adWhere)
     {
-        var level = GameData.OnGetLevel(GameSetting.IDWorldMap) + GameSetting.MaxlevelPass();
+        var level = GameData.OnGetLevel(GameSetting.IDWorldMap) + GameWorld.Now.LevelsBefore;
         var type = indextype == 1 ? AdType.Interstitial : AdType.Reward;
         var place = AdsPlace.WithScreens(adWhere);
         DWHLog.Log.AdsLog(level, type, place);

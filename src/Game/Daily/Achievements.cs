@@ -45,7 +45,7 @@ public static class Achievements
     public static void CountProgress()
     {
         var level = GameData.OnGetLevel(1);
-        var done = level == GameData.TOTAL_LEVEL_WORLD1 ? level : Math.Max(0, level - 1);
+        var done = level == GameData.TotalLevels(1) ? level : Math.Max(0, level - 1);
         if (done != Store.GetScoreAchiment(LevelsOfWorld1)) Store.SetScoreAchiment(LevelsOfWorld1, done);
     }
 

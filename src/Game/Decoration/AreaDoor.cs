@@ -39,6 +39,6 @@ public static class AreaDoor
             GameSetting.iapBackMap = true;
             GameSetting.showAdsInterOnFeature("Ads inter BackMap");
         }
-        LoadingNew.Instance.LoadingData(GameSetting.IDWorldMap == 2 ? GameConstan.id_map2 : GameConstan.id_map1);
+        LoadingNew.Instance.LoadingData(GameWorld.Now.Map);
     }
 }

@@ -8,7 +8,8 @@ public sealed class EventLevelPlay : UIPopup
 
     private static string Key => PlayerPrefKey.BonusLevelWorld(GameSetting.IDWorldMap);
 
-    private static int First => GameSetting.IDWorldMap == 1 ? 31 : 21;
+    /// <summary>The world's first bonus level.</summary>
+    internal static int First => GameSetting.IDWorldMap == 1 ? 31 : 21;
 
     public static void Open() => Templates.Create(Path, UIController.Instance.Node);
 

@@ -17,6 +17,6 @@ internal sealed class SeasonVisit : Component
     {
         var seconds = DataUtils.GetInt(Seconds, 1) + (int)(App.Clock.Real - since);
         DataUtils.SetInt(Seconds, seconds);
-        DWHLog.Log.SessionLog(GameData.OnGetLevel() + GameSetting.MaxlevelPass(), seconds, $"event_SeasonPass{DataUtils.GetInt(Number)}");
+        DWHLog.Log.SessionLog(GameData.OnGetLevel() + GameWorld.Now.LevelsBefore, seconds, $"event_SeasonPass{DataUtils.GetInt(Number)}");
     }
 }

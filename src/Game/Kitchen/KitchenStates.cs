@@ -10,7 +10,7 @@ public static class KitchenStates
     {
         GameSetting.IDRestaurant = restaurant;
         GameSetting.IDWorldMap = GameSetting.CheckWoldMap(restaurant);
-        GameSetting.Num_Levels = GameData.TotalLevels(GameSetting.IDWorldMap);
+        GameSetting.Num_Levels = GameWorld.Now.Levels;
         ConnectDB.LoadUnlockFood(restaurant);
         foreach (var item in KitchenItems.Of(restaurant))
         {

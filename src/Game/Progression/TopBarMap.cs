@@ -54,7 +54,7 @@ public sealed partial class TopBarMap : Component, IMapBar
         _ => ButtonMap.Instance is { Showing: true } buttons ? buttons.Find("backpack") ?? buttons.Find("menu") : null,
     };
 
-    public void UpdateKey() => key.Text = $"{Infokey.Landed}/{GameData.TotalLevels(GameSetting.IDWorldMap)}";
+    public void UpdateKey() => key.Text = $"{Infokey.Landed}/{GameWorld.Now.Levels}";
 
     /// <summary>A key has landed.</summary>
     public void PlayAnimationKey() => key.Bounce();

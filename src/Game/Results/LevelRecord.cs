@@ -8,7 +8,7 @@ internal static class LevelRecord
     public static void Write(string tag, int stage, LevelStatus status)
     {
         if (!OrvaneMain.InitComplete) return;
-        var level = GameSetting.Num_Levels + GameSetting.MaxlevelPass();
+        var level = GameSetting.Num_Levels + GameWorld.Now.LevelsBefore;
         var seconds = (int)GameSetting.ducation;
         DWHLog.Log.LevelLog(level, seconds, 0, $"Star{stage}", status);
         Log.Write($"Orvane{tag} :{{ level: {level} ducation: {seconds} ''  Star: Star{stage} LevelStatus : {status} }}");

@@ -62,7 +62,7 @@ public static class SetKeyPrefsGameWin
     }
 
     /// <summary>The highest level that is open, counted over all worlds, and the stars of the win that opened it.</summary>
-    private static void SetMaxLevel(int rank, int level) => DataUtils.SetString(PlayerPrefKey.MAX_LEVEL, $"{level + GameSetting.MaxlevelPass()}-{rank}");
+    private static void SetMaxLevel(int rank, int level) => DataUtils.SetString(PlayerPrefKey.MAX_LEVEL, $"{level + GameWorld.Now.LevelsBefore}-{rank}");
 
     /// <summary>Notes once that all keys of a restaurant are found.</summary>
     private static void CheckCompleteRes(int world)
@@ -77,6 +77,6 @@ public static class SetKeyPrefsGameWin
     {
         var level = DataUtils.GetInt(PlayerPrefKey.BonusLevelWorld(world));
         var isOver = level >= GameData.TotalLevels(world);
-        DataUtils.SetInt(PlayerPrefKey.BonusLevelWorld(world), isOver ? (world == 1 ? 31 : 21) : level + (lastBonusLevels[world - 1].Contains(level) ? 21 : 1));
+        DataUtils.SetInt(PlayerPrefKey.BonusLevelWorld(world), isOver ? EventLevelPlay.First : level + (lastBonusLevels[world - 1].Contains(level) ? 21 : 1));
     }
 }

@@ -62,7 +62,8 @@ public sealed class APIUserDataPush : APIBase<APIUserDataPushResult>
         AddField("last_time_sync", DataLoginUtils.SyncLastTime);
         AddField("known", DataLoginUtils.SyncLastTime);
         AddField("star", DataManager.m_DataCurrency.TotalStars);
-        AddField("level", GameData.OnGetLevel(2) > 0 ? GameData.TOTAL_LEVEL_WORLD1 + GameData.OnGetLevel(2) : GameData.OnGetLevel(1));
+        var world = DataManager.GetNewestMapId();
+        AddField("level", GameWorld.Of(world)!.LevelsBefore + GameData.OnGetLevel(world));
         AddField("all_data", DataSyncUtils.ToJson());
     }
 }

@@ -38,7 +38,7 @@ public sealed class DeletePrefs : UIPopup
         if (!int.TryParse(txtLevel.Text, out var level) || !int.TryParse(txtRank.Text, out var world) || world is < 1 or > 2) return;
         level = Math.Clamp(level, 1, GameData.TotalLevels(world));
         UIMapHandle.EnterWorld(world);
-        GameData.SetTutorialBoostUsingTestbtn(level + GameSetting.MaxlevelPass());
+        GameData.SetTutorialBoostUsingTestbtn(level + GameWorld.Now.LevelsBefore);
         for (var won = 1; won < level; won++) DataManager.SetLevelStage(world, won, Math.Min(3, ConnectDB.GetKeyLevel(won, world)));
         DataManager.GetDataWorld(world).UnlockState = level;
         DataManager.SetWorldMapKeys(world, level - 1);

@@ -94,7 +94,7 @@ public sealed class BoostGameplay : Component
         {
             if (!BoosterRow.IsUnlocked(number) || BoosterRow.HasLearned(number)) continue;
             // There is no lesson that quick service could wait for: it is new in the level that brings it.
-            if (number != Booster.QuickService || GameSetting.Num_Levels + GameSetting.MaxlevelPass() == Table.BoostShop[number].LevelUnlock) model.ShowNews();
+            if (number != Booster.QuickService || GameSetting.Num_Levels + GameWorld.Now.LevelsBefore == Table.BoostShop[number].LevelUnlock) model.ShowNews();
         }
     }
 

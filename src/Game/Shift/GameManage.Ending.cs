@@ -181,6 +181,6 @@ public sealed partial class GameManage
     {
         startRun = false;
         if (!OrvaneMain.InitComplete) return;
-        DWHLog.Log.LevelLog(GameSetting.Num_Levels + GameSetting.MaxlevelPass(), 0, timeLevel / 100, $"{GameSetting.StarPlayedFor}", status);
+        DWHLog.Log.LevelLog(GameSetting.Num_Levels + GameWorld.Now.LevelsBefore, 0, timeLevel / 100, $"{GameSetting.StarPlayedFor}", status);
     }
 }

@@ -28,12 +28,11 @@ public sealed partial class UIGameplayManager
         GoBack();
     }
 
-    /// <summary>Opens the map of the world that the restaurant belongs to, or the first one: nobody is kept in a shift that is over.</summary>
+    /// <summary>Opens the map of the world that the restaurant belongs to.</summary>
     public void Loading()
     {
-        var map = GameSetting.IDWorldMap == 2 && Scenes.Exists(GameConstan.id_map2) ? GameConstan.id_map2 : GameConstan.id_map1;
         LevelRecord.CountForNoAds();
-        if (Scenes.Exists(map)) LoadingNew.Instance.LoadingData(map);
+        LoadingNew.Instance.LoadingData(GameWorld.Now.Map);
     }
 
     private static void AskForAd()

@@ -10,7 +10,7 @@ public sealed class MyFriends : UIPopup
     private const int Inbox = 1;
 
     // He has cooked here for ages, and takes part in no ranking.
-    private static readonly (string Name, int Level) bruno = ("Chef Bruno", GameData.TOTAL_LEVEL_WORLD1 + 90);
+    private static readonly (string Name, int Level) bruno = ("Chef Bruno", 185);
 
     private readonly Label waiting = new("", Looks.Badge, 24, 22);
 
@@ -38,7 +38,7 @@ public sealed class MyFriends : UIPopup
 
     private static TeamList MakeRanking()
     {
-        var own = new InfoFriends(DataLoginUtils.SyncUserId, DataLoginUtils.SyncFullName, level: $"{GameSetting.MaxlevelPass() + Math.Max(1, GameData.OnGetLevel())}", avatar_id: DataManager.m_DataSocial.avatarId);
+        var own = new InfoFriends(DataLoginUtils.SyncUserId, DataLoginUtils.SyncFullName, level: $"{GameWorld.Now.LevelsBefore + Math.Max(1, GameData.OnGetLevel())}", avatar_id: DataManager.m_DataSocial.avatarId);
         var friends = GameSetting.lstInfoFriends.Values.Where(friend => friend.id != own.id).Append(own).OrderByDescending(LevelOf);
         var list = new TeamList(1000, 480);
         list.Show([.. friends.Select((friend, i) => new FriendsItem(i + 1, friend, LevelOf(friend), list.RowWidth)), new FriendsItem(0, new InfoFriends(name: bruno.Name, avatar_id: 2), bruno.Level, list.RowWidth)]);
@@ -58,10 +58,10 @@ public sealed class FriendsItem : ListRow
     /// <param name="level">Counted through all worlds.</param>
     public FriendsItem(int rank, InfoFriends friend, int level, float width) : base(width, 70, null, friend.id > 0 && friend.id == DataLoginUtils.SyncUserId)
     {
-        var world = level > GameData.TOTAL_LEVEL_WORLD1 ? 2 : 1;
+        var (world, number) = GameWorld.At(level);
         if (rank > 0) AddRank(rank);
         Add(SocialResouces.GetMemberAvatar(friend.id, friend.avatar_id, friend.avatar_url, 1, 60), 60);
-        AddEnd(new Label($"{Texts.Of($"Mapname_{world}")} {level - (world == 2 ? GameData.TOTAL_LEVEL_WORLD1 : 0)}", Looks.Body with { Size = 24 }, 340, 40) { Align = 1 });
+        AddEnd(new Label($"{Texts.Of($"Mapname_{world}")} {number}", Looks.Body with { Size = 24 }, 340, 40) { Align = 1 });
         AddName(friend.name);
     }
 }

@@ -45,13 +45,10 @@ public sealed class DataController : Component
         GameSetting.isShowEvent = true;
         DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, DataUtils.HasKey(PlayerPrefKey.OPEN_OFFER) ? 2 : 1);
         ConnectDB.InitStar();
-        SetMaxKeyWorldMap();
         if (DataUtils.HasKey(PlayerPrefKey.VipUser)) DataManager.m_DataCurrency.TypeUser = DataUtils.GetString(PlayerPrefKey.VipUser);
         MyFirebaseTracking.SetStartVersion();
         GameSetting.isCheck2Day = GameSetting.CheckActive2Day();
     }
-
-    private static void SetMaxKeyWorldMap() => GameSetting.maxLevelWorld = GameData.TotalLevels(GameSetting.IDWorldMap);
 
     private void PlayGame()
     {
@@ -72,9 +69,8 @@ public sealed class DataController : Component
         if (player.TimeActiveGame.Length == 0) player.TimeActiveGame = GameSetting.ConvertTimeToString(App.Clock.Now);
         GameSetting.isFirstTimeLoginGame = true;
         SaveRepairs.ForceData();
-        SetMaxKeyWorldMap();
         // Worlds beyond the second are only announced: whoever was noted there comes back to the first.
-        if (GameSetting.IDWorldMap is not (1 or 2)) GameSetting.IDWorldMap = 1;
+        if (GameWorld.Of(GameSetting.IDWorldMap) is not { Map: > 0 }) GameSetting.IDWorldMap = 1;
         GameSetting.IDRestaurant = GetIDRes(GameSetting.IDWorldMap);
         if (GameSetting.IDWorldMap == 2) EnterWorld2();
         else if (DataManager.GetTutorial("Tutorial11") != 0 || GameData.OnGetLevel(1) > 1) Enter(GameConstan.id_map1);
@@ -90,8 +86,6 @@ public sealed class DataController : Component
 
     private void EnterWorld2()
     {
-        var world = DataManager.GetDataWorld(2);
-        if (world.FIRSTPLAYMAP2.Length == 0) world.FIRSTPLAYMAP2 = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
         if (ContentPack.Map2.IsCurrent)
         {
             Enter(GameConstan.id_map2);

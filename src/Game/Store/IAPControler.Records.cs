@@ -66,7 +66,7 @@ public sealed partial class IAPControler
     private static void logOrvane(Purchase purchase, string place)
     {
         var level = GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay ? GameSetting.Num_Levels : GameData.OnGetLevel(GameSetting.IDWorldMap);
-        DWHLog.Log.InAppLog(level + GameSetting.MaxlevelPass(), purchase.Product, purchase.Currency, $"{purchase.Price}", purchase.Id, "", AdsPlace.WithScreens(place));
+        DWHLog.Log.InAppLog(level + GameWorld.Now.LevelsBefore, purchase.Product, purchase.Currency, $"{purchase.Price}", purchase.Id, "", AdsPlace.WithScreens(place));
     }
 
     /// <summary>What the player has at this moment.</summary>

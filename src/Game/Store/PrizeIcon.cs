@@ -35,7 +35,7 @@ public sealed class PrizeIcon : Node
     {
         var level = Table.BoostShop[(int)booster].LevelUnlock;
         // Levels of the second world are counted on from the first: a player knows none of that number.
-        var number = new Label($"{level}", Looks.Body with { Size = size * 0.95f }) { IsActive = level <= GameData.TOTAL_LEVEL_WORLD1 };
+        var number = new Label($"{level}", Looks.Body with { Size = size * 0.95f }) { IsActive = GameWorld.At(level).World == 1 };
         return new Picture("ui/chip", size * 3.2f, size * 1.5f)
         {
             Anchor = Spot.Top, Y = -4,

@@ -28,10 +28,10 @@ public sealed record BoosterLesson(TypeMoreTutorial Type, int Number, PosTarget 
     /// <summary>The level that brings it, counted on from world to world. The cupcake always comes with the same one.</summary>
     public int FirstLevel => Number == Booster.Cupcake ? GameSetting.LEVEL_UNLOCK_CUPCAKE : Table.BoostShop[Number].LevelUnlock;
 
-    public int World => FirstLevel > GameData.TOTAL_LEVEL_WORLD1 ? 2 : 1;
+    public int World => GameWorld.At(FirstLevel).World;
 
     /// <summary>The same level as its world counts it.</summary>
-    public int Level => World == 2 ? FirstLevel - GameData.TOTAL_LEVEL_WORLD1 : FirstLevel;
+    public int Level => GameWorld.At(FirstLevel).Level;
 
     public static BoosterLesson? Of(TypeMoreTutorial type) => Array.Find(All, lesson => lesson.Type == type);
 }

@@ -52,10 +52,10 @@ public static class PositionTarget
     {
         Level2 => 2,
         Level4 => 4,
-        LevelBoost4 => Table.BoostShop[Booster.QuickService].LevelUnlock - GameData.TOTAL_LEVEL_WORLD1,
+        LevelBoost4 => GameWorld.At(Table.BoostShop[Booster.QuickService].LevelUnlock).Level,
         // Nobody can have these two boosters.
         LevelBootDouble => Table.BoostShop[Booster.DoubleBatch].LevelUnlock,
-        LevelBoost12 => Table.BoostShop[Booster.LiveMusic].LevelUnlock - GameData.TOTAL_LEVEL_WORLD1,
+        LevelBoost12 => GameWorld.At(Table.BoostShop[Booster.LiveMusic].LevelUnlock).Level,
         LevelReplay => NextJob.Find(),
         _ => Array.Find(BoosterLesson.All, lesson => lesson.Target == target)?.Level ?? 0,
     };

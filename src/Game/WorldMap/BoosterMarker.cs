@@ -29,7 +29,7 @@ public sealed class BoosterMarker : Node
         var boosters = BoosterLesson.All.Select(static lesson => (lesson.FirstLevel, lesson.Mark, $"ui/icons/boost_{lesson.Number}"));
         foreach (var (first, tutorial, icon) in boosters.Append((FirstInfiniteLives, PlayerPrefKey.TUTORIAL_HEART, "ui/icons/heart-infinite")))
         {
-            var level = first - GameSetting.MaxlevelPass();
+            var level = first - GameWorld.Now.LevelsBefore;
             if (level < newest || level > levels.Length || level >= GameSetting.GetKeyUnlock() || GameSetting.HasTutorial(tutorial)) continue;
             if (levels[level - 1].FindFirst<BoosterMarker>() is null) levels[level - 1].Children.Add(new BoosterMarker(icon, tutorial, isBelow: levels[level - 1].Y > Highest));
         }

@@ -34,7 +34,7 @@ public sealed partial class UIMapHandle : Component
     /// <summary>Goes to a world that there is a map of.</summary>
     public static void LoadingMap(int world)
     {
-        if (world is 1 or 2) UIController.Instance.LoadingMap(world);
+        if (GameWorld.Of(world) is { Map: > 0 and var map }) UIController.Instance.LoadingMap(map);
         else UIController.Instance.InitComingSoon();
     }
 
@@ -43,7 +43,6 @@ public sealed partial class UIMapHandle : Component
     {
         if (GameSetting.IDWorldMap != world) GameSetting.ForgetLevel();
         GameSetting.IDWorldMap = world;
-        GameSetting.maxLevelWorld = GameData.TotalLevels(world);
         DataUtils.SetInt(PlayerPrefKey.WorldMap, world);
         var store = DataManager.GetDataWorld(world);
         if (world == 2 && store.FIRSTPLAYMAP2.Length == 0) store.FIRSTPLAYMAP2 = GameSetting.ConvertTimeToString(App.Clock.UtcNow);

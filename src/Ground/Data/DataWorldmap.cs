@@ -20,7 +20,7 @@ public sealed class DataWorldmap : DataManagerBase
     public int UnlockState { get => GetInt("unlock", 0); set => SetInt("unlock", value); }
 
     /// <summary>The level at which the next gate stands.</summary>
-    public int KeyUnlock { get => GetInt("level_key_lock", Id == 1 ? 16 : 11); set => SetInt("level_key_lock", value); }
+    public int KeyUnlock { get => GetInt("level_key_lock", GameWorld.Of(Id)?.Gate ?? 11); set => SetInt("level_key_lock", value); }
 
     /// <summary>1 once the reward for all keys of this world was taken. That opens the next one.</summary>
     public int RewardWorld { get => GetInt("RewardWorld", 0); set => SetInt("RewardWorld", value); }

@@ -40,7 +40,7 @@ public static partial class GameConstan
     internal static void LogResource(string itemType, string itemId, string currency, int number)
     {
         if (number == 0) return;
-        var level = GameData.OnGetLevel(GameSetting.IDWorldMap) + GameSetting.MaxlevelPass();
+        var level = GameData.OnGetLevel(GameSetting.IDWorldMap) + GameWorld.Now.LevelsBefore;
         DWHLog.Log.ResourceLog(level, number > 0 ? FlowType.Source : FlowType.Sink, itemType, itemId, currency, Math.Abs(number));
     }
 }

@@ -1,25 +1,12 @@
 namespace Zestova.Game.Data;
 
 /// <summary>How far the player has come, and the numbers of the game that never change.</summary>
-public static class GameData
+public static partial class GameData
 {
     public const int DEFAULT_BOOST_QUANTITY = 3;
-    public const int TOTAL_LEVEL_RES_1 = 40, TOTAL_LEVEL_RES_2 = 40;
-
-    /// <summary>Upgrade steps of all kitchen items of a restaurant.</summary>
-    public const int MAX_UPGRADE_RES1 = 16, MAX_UPGRADE_RES2 = 28, MAX_UPGRADE_RES3 = 32, MAX_UPGRADE_RES4 = 32,
-        MAX_UPGRADE_RES5 = 28, MAX_UPGRADE_RES6 = 34, MAX_UPGRADE_RES7 = 32, MAX_UPGRADE_RES8 = 34, MAX_UPGRADE_RES9 = 0;
-
-    public const float TIME_HOLD_DELAY = 0.5f;
-    public const int TOTAL_LEVEL_WORLD1 = 95, TOTAL_LEVEL_WORLD2 = 130, TOTAL_LEVEL_WORLD3 = 90;
-
-    // Pages on the web. Nothing in the game asks: see Links.
-    public const string URL_MORE_GAME_1 = "", URL_SUBCRIBE = "";
 
     /// <summary>What the restaurants are called in the player's language, by their number.</summary>
     public static string[] RestaurantName => ["", .. Enumerable.Range(1, 9).Select(static number => Texts.Of($"Restaurant/Name{number}"))];
-
-    public static string userFacebookEmail => DataUtils.GetString(PlayerPrefKey.USER_FACEBOOK_EMAIL);
 
     /// <summary>Once a subscriber, always one.</summary>
     public static bool isSubscriber
@@ -29,13 +16,7 @@ public static class GameData
     }
 
     /// <summary>Levels of a world; of a world that isn't there yet as many as one likes.</summary>
-    public static int TotalLevels(int world) => world switch
-    {
-        1 => TOTAL_LEVEL_WORLD1,
-        2 => TOTAL_LEVEL_WORLD2,
-        3 => TOTAL_LEVEL_WORLD3,
-        _ => int.MaxValue,
-    };
+    public static int TotalLevels(int world) => GameWorld.Of(world)?.Levels ?? int.MaxValue;
 
     /// <summary>The newest level that may be played in a world; 0 is the current one.</summary>
     public static int OnGetLevel(int mapId = 0)
@@ -47,12 +28,11 @@ public static class GameData
     public static void OnSetLevelUnlock(int mapId, int levelUnlock) => DataManager.GetDataWorld(mapId).UnlockState = levelUnlock;
 
     /// <summary>Whether a level is open; here the levels are counted on from world to world.</summary>
-    public static bool CheckUnlockLevel(int lvUnlock) => lvUnlock switch
+    public static bool CheckUnlockLevel(int lvUnlock)
     {
-        > TOTAL_LEVEL_WORLD1 + TOTAL_LEVEL_WORLD2 => OnGetLevel(3) >= lvUnlock - TOTAL_LEVEL_WORLD1 - TOTAL_LEVEL_WORLD2,
-        > TOTAL_LEVEL_WORLD1 => OnGetLevel(2) >= lvUnlock - TOTAL_LEVEL_WORLD1,
-        _ => OnGetLevel(1) >= lvUnlock,
-    };
+        var (world, level) = GameWorld.At(lvUnlock);
+        return OnGetLevel(world) >= level;
+    }
 
     /// <summary>Whether the player has come as far as a level of the first world; in a later world that is taken as given.</summary>
     public static bool HasReached(int level) => GameSetting.IDWorldMap != 1 || OnGetLevel(1) >= level;

@@ -68,6 +68,10 @@ public static partial class GameSetting
     public static ref bool isItemFire => ref BrokenRules[Goals.NoBurning];
     public static ref bool isItemRecebin => ref BrokenRules[Goals.NoBin];
 
+    // The current world's levels, and those of the worlds before it.
+    public static int maxLevelWorld => GameWorld.Now.Levels;
+    public static int MaxlevelPass() => GameWorld.Now.LevelsBefore;
+
     // The map and the level screen.
     public static int idLevelEffectGroup;
 

@@ -14,15 +14,7 @@ public static partial class GameSetting
     /// <summary>The level at which the current world's next gate stands.</summary>
     public static int GetKeyUnlock() => DataManager.GetDataWorld(IDWorldMap).KeyUnlock;
 
-    public static void SetKeyUnlock(int key) => DataManager.GetDataWorld(IDWorldMap).KeyUnlock = Math.Min(key, GameData.TotalLevels(IDWorldMap));
-
-    /// <summary>Levels of the worlds before the current one.</summary>
-    public static int MaxlevelPass() => IDWorldMap switch
-    {
-        2 => GameData.TOTAL_LEVEL_WORLD1,
-        3 => GameData.TOTAL_LEVEL_WORLD1 + GameData.TOTAL_LEVEL_WORLD2,
-        _ => 0,
-    };
+    public static void SetKeyUnlock(int key) => DataManager.GetDataWorld(IDWorldMap).KeyUnlock = Math.Min(key, GameWorld.Now.Levels);
 
     /// <summary>Whether a level's key was won.</summary>
     public static bool CheckKeyDone(int mapId, int levelId) => DataManager.GetLevelStage(mapId, levelId) >= ConnectDB.GetKeyLevel(levelId, mapId);
@@ -37,7 +29,7 @@ public static partial class GameSetting
         GameData.OnGetLevel(IDWorldMap) == GetKeyUnlock() && DataManager.GetWorldMapKeys(IDWorldMap) < GateKeys
         && !(IsLastGate && DataManager.GetLevelStage(IDWorldMap, GetKeyUnlock()) == 0);
 
-    private static bool IsLastGate => GetKeyUnlock() == GameData.TotalLevels(IDWorldMap);
+    private static bool IsLastGate => GetKeyUnlock() == GameWorld.Now.Levels;
 
     /// <summary>Finds the level to play next: the newest one, or before a closed gate the first whose key is missing.</summary>
     public static void SetlevelKey()
@@ -59,10 +51,10 @@ public static partial class GameSetting
     }
 
     /// <summary>Whether a level's group of ten in the current world has all its stars.</summary>
-    public static bool CheckFullStarGroup(int level) => HasAllStars(IDWorldMap, GroupStart(level), Math.Min(GroupStart(level) + 9, GameData.TotalLevels(IDWorldMap)));
+    public static bool CheckFullStarGroup(int level) => HasAllStars(IDWorldMap, GroupStart(level), Math.Min(GroupStart(level) + 9, GameWorld.Now.Levels));
 
-    /// <summary>Whether both worlds have all their stars.</summary>
-    public static bool CheckFullStarGame() => HasAllStars(2, 1, GameData.TOTAL_LEVEL_WORLD2) && HasAllStars(1, 1, GameData.TOTAL_LEVEL_WORLD1);
+    /// <summary>Whether all worlds have all their stars.</summary>
+    public static bool CheckFullStarGame() => Array.TrueForAll(GameWorld.All, static world => HasAllStars(world.Number, 1, world.Levels));
 
     /// <summary>Whether the levels that <see cref="GameConstan.SetFullLevel"/> wins have all their stars.</summary>
     public static bool CheckFullLevel() => Array.TrueForAll(nearlyAll, static world => HasAllStars(world.World, 1, world.Levels));

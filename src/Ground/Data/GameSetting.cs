@@ -27,9 +27,6 @@ public static partial class GameSetting
     /// <summary>First and last level of a level's key group.</summary>
     public static int LevelStartGroupKey, LevelEndGroupKey;
 
-    /// <summary>Levels of the current world.</summary>
-    public static int maxLevelWorld;
-
     /// <summary>The world from whose map the player last went to a decoration area, for statistics.</summary>
     public static int IDMapBeforeSpinWhell;
 

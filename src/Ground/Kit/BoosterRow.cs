@@ -64,9 +64,8 @@ public sealed class BoosterRow : Row
     /// <summary>Tells the level that brings a booster.</summary>
     public static string OpensAt(int number)
     {
-        var level = Table.BoostShop[number].LevelUnlock;
-        var isFirstWorld = level <= GameData.TOTAL_LEVEL_WORLD1;
-        return Texts.Of("New_Text_UnlockAt_Boost", $"{(isFirstWorld ? level : level - GameData.TOTAL_LEVEL_WORLD1)}-1", Texts.Of(isFirstWorld ? "Map5" : "Map6"));
+        var (world, level) = GameWorld.At(Table.BoostShop[number].LevelUnlock);
+        return Texts.Of("New_Text_UnlockAt_Boost", $"{level}-1", Texts.Of(world == 1 ? "Map5" : "Map6"));
     }
 
     /// <summary>A little wobble that says: tap one.</summary>

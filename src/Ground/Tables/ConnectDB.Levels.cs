@@ -79,7 +79,7 @@ public static partial class ConnectDB
     public static void InitStar()
     {
         if (GameSetting.IDWorldMap is < 1 or > 3) return;
-        GameSetting.LstStar = [.. new int[GameData.TotalLevels(GameSetting.IDWorldMap)]];
+        GameSetting.LstStar = [.. new int[GameWorld.Now.Levels]];
         LoadStarLevel();
     }
 

@@ -8,8 +8,8 @@ public static class Table
 {
     // Levels and kitchens.
     public static Rows<TableFood> Food => field ??= new(1, 8);
-    public static Rows<TableControlKey> ControlKey_1 => field ??= new(1, 95);
-    public static Rows<TableControlKey> ControlKey_2 => field ??= new(1, 130);
+    public static Rows<TableControlKey> ControlKey_1 => field ??= new(1, GameWorld.All[0].Levels);
+    public static Rows<TableControlKey> ControlKey_2 => field ??= new(1, GameWorld.All[1].Levels);
     public static Rows<TableControlKey> ControlKey_3 => field ??= new();
     public static Rows<RevertUpgrade> Revert_Upgrade => field ??= new(1, 8);
     public static Rows<TableConvertGem> GemRestConvert => field ??= new(1, 8);
