@@ -18,13 +18,13 @@ public sealed record Opening(int World, int Level, int Restaurant)
 /// </summary>
 public static class Gates
 {
-    /// <summary>The earliest level at which a world's first gate stands.</summary>
-    private const int FirstGate = 11;
-
+    // A gate stands every ten levels. Before them a later world's first restaurant is opened, which asks for no keys.
     private static readonly Opening[] all =
     [
-        .. World(1, 16, 26, 36, 46, 56, 66, 76, 86),
-        .. World(2, 1, 11, 21, 31, 41, 51, 61, 71, 81, 91, 101, 111, 121),
+        .. from world in GameWorld.All
+        from level in Enumerable.Sequence(world.Gate, world.Levels - 1, 10).Prepend(1)
+        where world.Number > 1 || level > 1
+        select new Opening(world.Number, level, Restaurant.In(world.Number).FirstOrDefault(at => at.First == level)?.Number ?? 0),
     ];
 
     /// <summary>What opens at a level of a world, or null.</summary>
@@ -52,18 +52,18 @@ public static class Gates
 
     /// <summary>What the world's gate opens as soon as its keys are there; null at the end of a world.</summary>
     public static Opening? Next(int world) =>
-        world == 2 && !IsOpen(5) ? Of(5) : At(world, DataManager.GetDataWorld(world).KeyUnlock);
+        At(world, 1) is { } first && !IsOpen(first) ? first : At(world, DataManager.GetDataWorld(world).KeyUnlock);
 
     /// <summary>Whether a restaurant was opened.</summary>
     public static bool IsOpen(int restaurant) => Of(restaurant) is not { } opening || IsOpen(opening);
 
     /// <summary>The newest restaurant that is open in a world; 0 while none is.</summary>
-    public static int NewestRestaurant(int world) => Restaurant.All.LastOrDefault(at => at.World == world && IsOpen(at.Number))?.Number ?? 0;
+    public static int NewestRestaurant(int world) => Restaurant.In(world).LastOrDefault(static at => IsOpen(at.Number))?.Number ?? 0;
 
     /// <summary>Whether it was opened. What the gate has moved past is open, even if its mark was lost.</summary>
     public static bool IsOpen(Opening opening) =>
         (opening.Restaurant > 0 ? DataManager.GetDataRes(opening.Restaurant).UnlockRes.Length > 0 : DataUtils.HasKey(opening.Mark))
-        || DataManager.GetDataWorld(opening.World).KeyUnlock > Math.Max(opening.Level, FirstGate);
+        || DataManager.GetDataWorld(opening.World).KeyUnlock > Math.Max(opening.Level, GameWorld.Of(opening.World)!.Gate);
 
     public static bool CanOpen(Opening opening) =>
         opening == Next(opening.World) && !IsOpen(opening)
@@ -128,8 +128,4 @@ public static class Gates
         var store = DataManager.GetDataWorld(world);
         store.KeyUnlock = Math.Min(store.KeyUnlock + 10, GameData.TotalLevels(world));
     }
-
-    // A restaurant opens at its first level, a landmark at every other gate.
-    private static IEnumerable<Opening> World(int world, params int[] gates) =>
-        gates.Select(level => new Opening(world, level, Restaurant.All.FirstOrDefault(at => at.World == world && at.First == level)?.Number ?? 0));
 }

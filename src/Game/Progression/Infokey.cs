@@ -22,11 +22,10 @@ public sealed class Infokey : Node
     /// <summary>Moves below the present gate; at the end of a world there is none.</summary>
     public void Refresh()
     {
-        var world = GameSetting.IDWorldMap;
-        var gate = GameSetting.GetKeyUnlock();
-        IsActive = gate < GameData.TotalLevels(world) && (world != 2 || Gates.IsOpen(5));
-        if (!IsActive || ManageLevel.Instance is not { } path || gate > path.Drag_Level.Length) return;
-        txtCurrentKey.Text = $"{Landed}/{gate - 1}";
-        Position = path.Drag_Level[gate - 1].Position - new Vector2(0, 54);
+        var gate = Gates.Next(GameSetting.IDWorldMap);
+        IsActive = gate is { Keys: > 0 };
+        if (gate is null || ManageLevel.Instance is not { } path || gate.Level > path.Drag_Level.Length) return;
+        txtCurrentKey.Text = $"{Landed}/{gate.Keys}";
+        Position = path.Drag_Level[gate.Level - 1].Position - new Vector2(0, 54);
     }
 }

@@ -21,7 +21,7 @@ public sealed class UnlockNewWorld : UIPopup
     {
         rewards = [.. ConnectDB.RewardWorld(world).Select(static prize => new ItemRewardPopup(prize.Kind, prize.Amount, 104))];
         // No train leaves behind the second world yet: there the keys bring the reward alone.
-        var leadsOn = world == 1 || isDone;
+        var leadsOn = GameWorld.Now.HasNext || isDone;
         var panel = Panel.Around(
             Texts.Of(leadsOn ? "Unlock New World" : $"Mapname_{world}"), HidePopup,
             new Column

@@ -3,7 +3,7 @@ namespace Zestova.Game.WorldMap;
 /// <summary>Before the restaurants of a later world in the chooser: its view, the keys won there or needed to get there, and a way to fetch a newer map.</summary>
 public sealed class ItemSeparateWorld : Button
 {
-    private const int Announced = 3;
+    private static readonly int Announced = GameWorld.All.Length + 1;
 
     public ItemSeparateWorld(int IDMap, Action<int> tapped) : base("ui/row", () => tapped(IDMap), 184, 404)
     {

@@ -14,8 +14,9 @@ public sealed class NextWorldSign : Button
         Size = sign.Size;
         Sound = AudioManage.Opening;
         Children.Add([sign, hand]);
+        var hasNext = GameWorld.Of(world)!.HasNext;
         // A reward waits, or a world that nobody has seen yet.
-        Follow(() => Gates.IsWorldDone(world) || (world == 1 && Gates.IsComplete(1) && GameData.OnGetLevel(2) == 0), isCalling => hand.IsActive = isCalling);
-        Follow(() => world == 1 || DataManager.GetDataWorld(world).RewardWorld == 0, isStanding => IsActive = isStanding);
+        Follow(() => Gates.IsWorldDone(world) || (hasNext && Gates.IsComplete(world) && GameData.OnGetLevel(world + 1) == 0), isCalling => hand.IsActive = isCalling);
+        Follow(() => hasNext || DataManager.GetDataWorld(world).RewardWorld == 0, isStanding => IsActive = isStanding);
     }
 }

@@ -7,7 +7,7 @@ public sealed class ObjectMap(MapPlan plan) : Component
 {
     private static ObjectMap? instance;
 
-    // Waits near the sign to the next world as soon as the last levels of the first one are open.
+    // Waits near the sign to the next world as soon as the last levels of this one are open.
     private readonly Node AnimCar = new("NextWorldCar") { Children = { new Figure("life/car-1", "drive") { Zoom = 0.9f, Components = { new AnimbtnResortMap() } } } };
 
     public static ObjectMap? Instance => instance.Alive();
@@ -32,13 +32,12 @@ public sealed class ObjectMap(MapPlan plan) : Component
     public void Refresh()
     {
         foreach (var restaurant in Restaurants) restaurant.Refresh();
-        AnimCar.IsActive = plan.World == 1 && GameSetting.GetKeyUnlock() == GameData.TotalLevels(1);
+        AnimCar.IsActive = GameWorld.Now is { HasNext: true } world && GameSetting.GetKeyUnlock() == world.Levels;
     }
 
     protected override void Created()
     {
         instance = this;
-        var restaurant = plan.World == 1 ? 0 : 4;
         foreach (var place in plan.Places)
         {
             if (place.Level > 0)
@@ -48,7 +47,7 @@ public sealed class ObjectMap(MapPlan plan) : Component
             }
             else if (place.Picture.Contains("restaurant", StringComparison.Ordinal))
             {
-                Restaurants.Add(Put(new MapRestaurant(++restaurant, place.Picture), place.At));
+                Restaurants.Add(Put(new MapRestaurant(Restaurant.In(plan.World).ElementAt(Restaurants.Count).Number, place.Picture), place.At));
             }
             else if (place.Picture.EndsWith("sign-back", StringComparison.Ordinal))
             {

@@ -16,6 +16,7 @@ public sealed class UINaviagteButtonHandle : Component
     private readonly Block imgBlack = new(0xFF1B1A3D) { Stretch = Edges.None, Opacity = 0 };
     private readonly Label warning = new("", Looks.Number, 900, 44) { Anchor = Spot.Bottom, IsActive = false, Components = { new I18nText("RestaurantLocked2") } };
     private readonly List<Pointer> lstTabHand = [];
+    private readonly int[] restaurants = [.. Restaurant.In(GameSetting.IDWorldMap).Select(static at => at.Number)];
     private Panel navPanel = null!;
 
     public static UINaviagteButtonHandle? Instance => instance.Alive();
@@ -31,7 +32,6 @@ public sealed class UINaviagteButtonHandle : Component
         if (isShown)
         {
             Fill();
-            lstTabHand.ElementAtOrDefault(Here - First)?.IsActive = true;
         }
         else
         {
@@ -57,7 +57,7 @@ public sealed class UINaviagteButtonHandle : Component
             Children = { new Picture("ui/arrow-up", 34, 40) { Y = 9 } },
         };
         Node.Children.Add([handle, imgBlack, ground, navPanel, warning]);
-        Node.Follow(static () => Gates.IsOpen(First + 1), hasChoice => handle.IsActive = hasChoice);
+        Node.Follow(() => Gates.IsOpen(restaurants[1]), hasChoice => handle.IsActive = hasChoice);
         // It leaves with the map's buttons, and for the notice of an achievement, which comes to the same place.
         Node.Follow(static () => achievementNotice.Showing || ButtonMap.Instance is { Showing: false }, isTaken => handle.MoveYTo(isTaken ? HandleOutOfView : HandleInView, 0.2f).RealTime());
     }
@@ -69,28 +69,24 @@ public sealed class UINaviagteButtonHandle : Component
         return true;
     });
 
-    private static int First => GameSetting.IDWorldMap == 2 ? 5 : 1;
-
     /// <summary>The restaurant of the level to play next. At a gate that can be opened it is still the one before it.</summary>
     private static int Here => GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameSetting.LevelFindKey) is var next && Gates.IsOpen(next) ? next : next - 1;
-
-    private static bool HasNextWorld => GameSetting.IDWorldMap == 1;
 
     private void Fill()
     {
         places.Children.Clear();
         lstTabHand.Clear();
-        for (var restaurant = First; restaurant < First + 4; restaurant++)
+        var here = Here;
+        foreach (var id in restaurants)
         {
-            var id = restaurant;
-            var hand = new Pointer { Position = new Vector2(30, -20), IsActive = false };
+            var hand = new Pointer { Position = new Vector2(30, -20), IsActive = id == here };
             var button = new Button("ui/row", () => Go(id), 200, 140) { Children = { new Picture(MapPlan.House(id), 130, 120) { Y = 4, IsGrey = !Gates.IsOpen(id) } } };
             if (!Gates.IsOpen(id)) button.Children.Add(new Picture("ui/lock") { Position = new Vector2(70, -34), Zoom = 0.6f });
             button.Children.Add(hand);
             lstTabHand.Add(hand);
             places.Children.Add(button);
         }
-        Node next = HasNextWorld ? new Picture("map/sign-next").Within(120, 120) : new Figure("life/sign-soon", "sway") { Zoom = 0.42f };
+        Node next = GameWorld.Now.HasNext ? new Picture("map/sign-next").Within(120, 120) : new Figure("life/sign-soon", "sway") { Zoom = 0.42f };
         places.Children.Add(new Button("ui/row", scrollToComingSoon, 150, 140) { Children = { next } });
     }
 
@@ -115,7 +111,7 @@ public sealed class UINaviagteButtonHandle : Component
         ManageLevel.Instance?.isAutoShowLevel = false;
         ManageLevel.Instance?.ScrollTo(float.MaxValue);
         ToggleButton();
-        if (HasNextWorld) EventDispatcher.Instance.Dispatch(EventName.clickBtnNextWorld);
+        if (GameWorld.Now.HasNext) EventDispatcher.Instance.Dispatch(EventName.clickBtnNextWorld);
         else UIController.Instance.InitComingSoon();
     }
 

@@ -29,7 +29,7 @@ public sealed class WorldMap : UIPopup
         return new Panel(Texts.Of("WorldMap/Title"), Close) { Children = { txtIDWorld, viewPort, btnBack, btnNext } };
     }
 
-    private IEnumerable<Node> Restaurants(int world) => Restaurant.All.Where(at => at.World == world).Select(at => new ItemWorldMap(at.Number, Choose));
+    private IEnumerable<Node> Restaurants(int world) => Restaurant.In(world).Select(at => new ItemWorldMap(at.Number, Choose));
 
     private Button Arrow(int world, int side)
     {

@@ -33,14 +33,14 @@ public static class LevelsOfRestaurants
 
         /// <summary>The restaurant that a level belongs to; those beyond the end to the last one. 0 for a world without restaurants.</summary>
         public static int RestaurantOf(int world, int level) =>
-            Kitchen.Restaurants.Restaurant.All.LastOrDefault(at => at.World == world && (level >= at.First || at.First == 1))?.Number ?? 0;
+            Kitchen.Restaurants.Restaurant.In(world).LastOrDefault(at => level >= at.First || at.First == 1)?.Number ?? 0;
 
         /// <summary>Keys found in a restaurant. They fill one restaurant after the other; <see cref="StatusAllRes"/> marks those open so far.</summary>
         public static int GetCurrentKeyRes(int res)
         {
             if (Kitchen.Restaurants.Restaurant.Of(res) is not { } at) return 0;
-            var keys = DataManager.GetWorldMapKeys(1) + DataManager.GetWorldMapKeys(2);
-            var before = at.First - 1 + (at.World == 2 ? GameData.TOTAL_LEVEL_WORLD1 : 0);
+            var keys = GameWorld.All.Sum(static world => DataManager.GetWorldMapKeys(world.Number));
+            var before = at.First - 1 + GameWorld.Of(at.World)!.LevelsBefore;
             var share = at.Last - at.First + 1;
             var found = Math.Max(0, keys - before);
             var open = found >= share ? res + 1 : res;

@@ -90,6 +90,9 @@ public abstract class Restaurant
         }
     }
 
+    /// <summary>Those of a world, from its road's beginning on.</summary>
+    public static IEnumerable<Restaurant> In(int world) => all.Where(at => at.World == world);
+
     /// <summary>By number, from 1 on; null for one that isn't there.</summary>
     public static Restaurant? Of(int number) => number >= 1 && number <= all.Length ? all[number - 1] : null;
 
