@@ -15,15 +15,15 @@ internal static class Stores
         Fresh.Start(folder);
         GameSetting.IDWorldMap = 1;
         Play();
-        var plain = Enumerable.Range(1, GameData.TOTAL_LEVEL_WORLD1).ToDictionary(static level => $"{level}", static _ => 3);
+        var plain = Enumerable.Range(1, GameData.TotalLevels(1)).ToDictionary(static level => $"{level}", static _ => 3);
         var turn = 0;
         Measure.Print("stores", 600, () =>
         {
-            for (var i = 0; i < ChangesPerFrame; i++) DataManager.SetNewLevelStage(1, (turn++ % GameData.TOTAL_LEVEL_WORLD1) + 1, turn % 4);
+            for (var i = 0; i < ChangesPerFrame; i++) DataManager.SetNewLevelStage(1, (turn++ % GameData.TotalLevels(1)) + 1, turn % 4);
             App.Step(1 / 60f);
         }, () =>
         {
-            for (var i = 0; i < ChangesPerFrame; i++) plain[$"{(turn++ % GameData.TOTAL_LEVEL_WORLD1) + 1}"] = turn % 4;
+            for (var i = 0; i < ChangesPerFrame; i++) plain[$"{(turn++ % GameData.TotalLevels(1)) + 1}"] = turn % 4;
             JsonSerializer.Serialize(plain);
         }, new() { ["change_us"] = Change(), ["save_ms"] = Save(), ["fresh_ms"] = fresh });
         Fresh.Start();

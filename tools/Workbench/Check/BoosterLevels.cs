@@ -3,8 +3,8 @@ namespace Zestova.Workbench.Check;
 /// <summary>Boosters that would be introduced on a level where something else is: only one of the two would be seen.</summary>
 internal sealed class BoosterLevels : IRule
 {
-    // Other introductions of the first world, then gates; the second world counts on from 96.
-    private static readonly int[] taken = [2, 4, 5, 13, 22, 16, 26, 36, 46, 56, 66, 76, 86, 95, 96, .. Enumerable.Range(0, 12).Select(i => 95 + 11 + (10 * i))];
+    // Other introductions of the first world, and its end.
+    private static readonly int[] taken = [2, 4, 5, 13, 22, 95];
     private static readonly int[] introduced = [Booster.DoubleCoins, Booster.TurboStove, Booster.CoolPans, Booster.HelpingHand, Booster.EasyCombo];
 
     public IEnumerable<string> Find(ContentFolder content)
@@ -16,7 +16,8 @@ internal sealed class BoosterLevels : IRule
         foreach (var booster in scripted)
         {
             var level = rows[booster].LevelUnlock;
-            if (taken.Contains(level) || scripted.Any(other => other != booster && rows[other].LevelUnlock == level))
+            var (world, number) = GameWorld.At(level);
+            if (taken.Contains(level) || Game.Progression.Gates.At(world, number) is not null || scripted.Any(other => other != booster && rows[other].LevelUnlock == level))
             {
                 yield return $"{file}: booster {booster} shares level {level} with something else";
             }
@@ -29,7 +30,7 @@ internal sealed class BoosterLevels : IRule
         {
             if (rows[introduced[i - 1]].LevelUnlock > rows[introduced[i]].LevelUnlock) yield return $"{file}: booster {introduced[i - 1]} has to come before booster {introduced[i]}";
         }
-        if (rows[Booster.EasyCombo].LevelUnlock <= 95) yield return $"{file}: booster 11 belongs to the second world";
+        if (GameWorld.At(rows[Booster.EasyCombo].LevelUnlock).World == 1) yield return $"{file}: booster 11 belongs to the second world";
         foreach (var (id, row) in rows)
         {
             if ((row.PriceBoost * row.Quantity) - row.BonusX3 <= 0) yield return $"{file}: booster {id} costs nothing";

@@ -9,7 +9,7 @@ internal sealed class Rising : IRule
         {
             int[] goals = [row.Level1, row.Level2, row.Level3, row.Level4, row.Level5];
             if (row.NumAchivement is < 1 or > 5 || !Rises(goals[..Math.Clamp(row.NumAchivement, 1, 5)])) yield return $"tables/Achievement.json: the goals of row {id} don't rise";
-            if (id == Achievements.LevelsOfWorld1 && goals.Max() > GameData.TOTAL_LEVEL_WORLD1) yield return $"tables/Achievement.json: the first world has {GameData.TOTAL_LEVEL_WORLD1} levels";
+            if (id == Achievements.LevelsOfWorld1 && goals.Max() > GameData.TotalLevels(1)) yield return $"tables/Achievement.json: the first world has {GameData.TotalLevels(1)} levels";
         }
         var fest = content.Read(Table.FoodFest);
         if (!Rises(fest.Point1, fest.Point2, fest.Point3)) yield return "tables/FoodFest.json: the points of the boxes don't rise";

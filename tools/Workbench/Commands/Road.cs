@@ -15,7 +15,8 @@ internal sealed class Road : ICommand
         using var road = new RoadPlayer(int.Parse(args.Option("--player") ?? "1", CultureInfo.InvariantCulture), pace, args.Contains("--forgetful"), args.Contains("--curious"), args.Contains("--stars"), args.Contains("--wild"));
         Console.WriteLine("world   level   star   kitchen             result   idle   gap   lives   coins   gems   played");
         var steps = new List<Milestone>();
-        foreach (var step in level > GameData.TOTAL_LEVEL_WORLD1 ? road.Walk(2, level - GameData.TOTAL_LEVEL_WORLD1) : road.Walk(1, level))
+        var last = GameWorld.At(level);
+        foreach (var step in road.Walk(last.World, last.Level))
         {
             steps.Add(step);
             Console.WriteLine(

@@ -9,9 +9,8 @@ internal sealed class Save : ICommand
         if (args is not [var level, var folder]) return ICommand.Misused;
         Easel.Start();
         Fresh.Start(folder);
-        var number = int.Parse(level);
-        if (number > GameData.TOTAL_LEVEL_WORLD1) WorldMapScene.PlayedUpTo(number - GameData.TOTAL_LEVEL_WORLD1, 2);
-        else WorldMapScene.PlayedUpTo(number);
+        var newest = GameWorld.At(int.Parse(level));
+        WorldMapScene.PlayedUpTo(newest.Level, newest.World);
         App.Preferences.SetInt(PlayerPrefKey.FirstInteraction, 1);
         App.Preferences.SetInt(PlayerPrefKey.WorldMap, GameSetting.IDWorldMap);
         foreach (var lesson in (ReadOnlySpan<string>)["Tutorial11", "Tutorial12"]) DataManager.SetTutorial(lesson, 1);

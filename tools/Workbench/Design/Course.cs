@@ -4,11 +4,13 @@ namespace Zestova.Workbench.Design;
 internal sealed class Course
 {
     private readonly KitchenPlan at;
+    private readonly int gate;
     private readonly int[] foodDebuts;
 
     public Course(KitchenPlan at)
     {
         this.at = at;
+        gate = GameWorld.Of(at.World)!.Gate;
         var goods = Restaurant.Of(at.Id)!.Items;
         if (goods.Count != at.ItemCount || goods.Max(static item => item.Food) > at.Opens.Length)
         {
@@ -52,15 +54,15 @@ internal sealed class Course
     }
 
     /// <summary>The first level of a level's group of levels: those between two gates.</summary>
-    public int GroupStart(int level) => at.World == 1 ? (level < 16 ? 1 : level - ((level - 6) % 10)) : level - ((level - 1) % 10);
+    public int GroupStart(int level) => level < gate ? 1 : level - ((level - gate) % 10);
 
-    public int GroupEnd(int level) => at.World == 1 && level < 16 ? 15 : Math.Min(GroupStart(level) + 9, at.Last);
+    public int GroupEnd(int level) => level < gate ? gate - 1 : Math.Min(GroupStart(level) + 9, at.Last);
 
     /// <summary>The star that brings a level's key.</summary>
     public int KeyTier(int level)
     {
         var start = GroupStart(level);
-        return Curve.KeyTier(at.World == 1 ? Math.Max(1, (start + 4) / 10) : (start + 9) / 10, level - start + 1);
+        return Curve.KeyTier(start < gate ? 1 : ((start - gate) / 10) + 2, level - start + 1);
     }
 
     private bool IsFinale(int level) => level >= at.First && level == GroupEnd(level);

@@ -178,7 +178,7 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
     private bool IsRoad(int level, int tier) => tier == 1 || course.KeyTier(level) == tier;
 
     /// <summary>A level's number when both worlds are counted through.</summary>
-    private int Overall(int level) => at.World == 1 ? level : GameData.TOTAL_LEVEL_WORLD1 + level;
+    private int Overall(int level) => GameWorld.Of(at.World)!.LevelsBefore + level;
 
     private static List<Outcome> Outcomes(Rehearsal rehearsal, float slowness) => [.. Enumerable.Range(0, Players / 4).Select(luck => rehearsal.Play(new Hands(luck, slowness)))];
 

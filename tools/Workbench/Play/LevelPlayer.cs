@@ -47,7 +47,7 @@ internal sealed class LevelPlayer
         Easel.Start();
         var at = Kitchens.Of(restaurant);
         // Whoever comes for another star has seen all levels, and whoever comes to the second world all of the first.
-        GameData.OnSetLevelUnlock(1, GameData.TOTAL_LEVEL_WORLD1);
+        GameData.OnSetLevelUnlock(1, GameData.TotalLevels(1));
         GameData.OnSetLevelUnlock(at.World, tier == 1 ? level.Level : at.Last);
         for (var known = 1; known <= at.Last; known++) GameSetting.SetTutorial($"Tutorial{at.World}{known}", 1);
         kitchen ??= UpgradeTable.Kitchen(at, level.NeedToUpgrade);

@@ -99,7 +99,7 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
     {
         MoreTutorialBase.SkipAll();
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
-        for (var known = 1; known <= GameData.TOTAL_LEVEL_WORLD2; known++) GameSetting.SetTutorial($"Tutorial{World}{known}", 1);
+        for (var known = 1; known <= GameWorld.Now.Levels; known++) GameSetting.SetTutorial($"Tutorial{World}{known}", 1);
     }
 
     /// <summary>Does something on the map. False when the game was closed meanwhile; it runs again.</summary>
