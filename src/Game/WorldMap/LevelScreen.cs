@@ -67,6 +67,8 @@ public sealed partial class LevelScreen : UIPopup
 
     public override void Close()
     {
+        // Escape is also heard behind the loading screen: there its shift has begun already.
+        GameSetting.IsBonusLevel &= onClickPlay;
         ManageLevel.Instance?.isAutoShowLevel = false;
         HidePopup();
     }
@@ -130,6 +132,7 @@ public sealed partial class LevelScreen : UIPopup
 
     private void ClickFindKey()
     {
+        GameSetting.IsBonusLevel = false;
         // There is one such screen at a time: the next waits until this one has gone.
         Closed = NextJob.Go;
         HidePopup();

@@ -6,7 +6,7 @@ public static partial class GameSetting
     /// <summary>The chosen level's number inside its world. It stays chosen when its screen closes and when its shift ends; 0 until the player has chosen one in this world.</summary>
     public static int Num_Levels;
 
-    /// <summary>The chosen level is played as an extra shift, or as the event's bonus level.</summary>
+    /// <summary>The chosen level is played as an extra shift, or as the event's bonus level: that one only until the player closes its screen.</summary>
     public static bool isPlayLevelExtra, IsBonusLevel;
 
     /// <summary>The stars that the chosen level has, 0 to 3; 4 for an extra shift.</summary>

@@ -53,6 +53,24 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal(0, DataManager.m_DataCurrency.Boost3);
     }
 
+    /// <summary>Whoever says no to a bonus level has none any more. On the way into its kitchen Escape comes too late, and it can be begun again.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABonusLevelIsOneUntilItsScreenIsClosed(bool isPlayed)
+    {
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        Assert.True(LevelStart.Choose(12, isBonus: true));
+        UIController.Instance.InitLevelScreen();
+        Step(1);
+        if (isPlayed) LevelScreen.instance!.ClickButton();
+        App.Stage.Input.Press(Key.Escape);
+        Step(5);
+        if (isPlayed) Defeat.StartAgain();
+        Assert.Equal((isPlayed ? 6 : 1, isPlayed), (Scenes.CurrentIndex, GameSetting.IsBonusLevel));
+    }
+
     [Theory]
     [InlineData(12, 0, PosTarget.ButtonPlay)]
     [InlineData(12, 9999, PosTarget.ButtonUpgradeLS)]
