@@ -62,8 +62,8 @@ public sealed class APIUserDataPush : APIBase<APIUserDataPushResult>
         AddField("last_time_sync", DataLoginUtils.SyncLastTime);
         AddField("known", DataLoginUtils.SyncLastTime);
         AddField("star", DataManager.m_DataCurrency.TotalStars);
-        var world = DataManager.GetNewestMapId();
-        AddField("level", GameWorld.Of(world)!.LevelsBefore + GameData.OnGetLevel(world));
+        var newest = GameWorld.All.LastOrDefault(static world => GameData.OnGetLevel(world.Number) > 0, GameWorld.All[0]);
+        AddField("level", newest.LevelsBefore + GameData.OnGetLevel(newest.Number));
         AddField("all_data", DataSyncUtils.ToJson());
     }
 }

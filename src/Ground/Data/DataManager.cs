@@ -30,9 +30,6 @@ public static partial class DataManager
     /// <summary>The newest level that may be played in a world.</summary>
     public static int GetWorldmapLevels(int world) => GetDataWorld(world).UnlockState;
 
-    /// <summary>The newest world that the player has come to.</summary>
-    public static int GetNewestMapId() => Enumerable.Range(1, 3).LastOrDefault(static world => GetWorldmapLevels(world) >= 1, 1);
-
     public static int GetWorldmapCoins(int world) => GetDataWorld(world).Coins;
 
     /// <summary>The stars of a level, 0 to 3.</summary>

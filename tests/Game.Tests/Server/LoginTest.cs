@@ -211,6 +211,20 @@ public sealed class LoginTest : GameTest
         Assert.Equal(12, DataManager.GetDataAchievement().GetScoreAchiment(4));
     }
 
+    /// <summary>Columns: the newest levels of both worlds, and the one that the server hears of with the save.</summary>
+    [Theory]
+    [InlineData(20, 0, "20")]
+    [InlineData(95, 3, "98")]
+    public void LevelsAreCountedOnForTheServer(int first, int second, string told)
+    {
+        GameData.OnSetLevelUnlock(1, first);
+        GameData.OnSetLevelUnlock(2, second);
+        var form = new APIUserDataPush().GetPostData().ToDictionary();
+        Assert.Equal(told, form["level"]);
+        // Nobody has been in a world that is only announced.
+        Assert.DoesNotContain("world3", form["all_data"], StringComparison.Ordinal);
+    }
+
     // Logs in with an account at a server that takes a save only from a game that has heard its answer to the one before.
     private void KeepSaves()
     {
