@@ -14,7 +14,7 @@ public static partial class GameSetting
     /// <summary>The level at which the current world's next gate stands.</summary>
     public static int GetKeyUnlock() => DataManager.GetDataWorld(IDWorldMap).KeyUnlock;
 
-    public static void SetKeyUnlock(int key) => DataManager.GetDataWorld(IDWorldMap).KeyUnlock = Math.Min(key, GameWorld.Now.Levels);
+    public static void SetKeyUnlock(int key) => DataManager.GetDataWorld(IDWorldMap).KeyUnlock = Math.Min(key, GameData.TotalLevels(IDWorldMap));
 
     /// <summary>Whether a level's key was won.</summary>
     public static bool CheckKeyDone(int mapId, int levelId) => DataManager.GetLevelStage(mapId, levelId) >= ConnectDB.GetKeyLevel(levelId, mapId);
