@@ -53,7 +53,12 @@ public sealed class AllAdsController : SingletonPersistent<AllAdsController>
     /// <summary>Shows an ad between two screens, if the player has come far enough.</summary>
     public static void ShowInterstitial(string AdPlace, Action? onFinish = null)
     {
-        if (GameData.HasReached(Math.Max(GameSetting.LEVEL_UNLOCK_ADS_INTERTISAL, GameSetting.AB_Test_Lv_Ads + 1))) IronSourceController.Instance.ShowInterstitial(onFinish, AdPlace);
+        if (GameSetting.IDWorldMap == 1)
+        {
+            var level = GameData.OnGetLevel(1);
+            if (level < GameSetting.LEVEL_UNLOCK_ADS_INTERTISAL || level <= GameSetting.AB_Test_Lv_Ads) return;
+        }
+        IronSourceController.Instance.ShowInterstitial(onFinish, AdPlace);
     }
 
     /// <summary>Notes an ad for the publisher, with the screens it was asked from.</summary>
