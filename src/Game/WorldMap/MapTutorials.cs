@@ -35,7 +35,7 @@ public static class MapTutorials
     {
         var boosters = BoosterLesson.All.Where(lesson => lesson.World == world).Select(static lesson => (lesson.Level, lesson.Mark, lesson.Type));
         return world == 2
-            ? [.. boosters, (Gates.Next(world) is { Keys: 0 } ? Never : 1, PlayerPrefKey.TUTORIAL_NEW_COIN, TypeMoreTutorial.TutorialNewCoin)]
+            ? [.. boosters, (Gates.IsOpen(5) ? 1 : Never, PlayerPrefKey.TUTORIAL_NEW_COIN, TypeMoreTutorial.TutorialNewCoin)]
             :
             [
                 (13, PlayerPrefKey.FREEBOOST_X2_COINS, TypeMoreTutorial.TutorialShop),
