@@ -24,7 +24,7 @@ public sealed record GameWorld(int Number, int Levels, int Gate, int Map = 0)
     public bool HasNext => Number < All.Length;
 
     /// <summary>Levels of the worlds before it.</summary>
-    public int LevelsBefore => Number > 1 ? known[Number - 2].LevelsBefore + known[Number - 2].Levels : 0;
+    public int LevelsBefore => Of(Number - 1) is { } before ? before.LevelsBefore + before.Levels : 0;
 
     /// <summary>Also finds the one that is announced.</summary>
     public static GameWorld? Of(int number) => number >= 1 && number <= known.Length ? known[number - 1] : null;
@@ -33,7 +33,7 @@ public sealed record GameWorld(int Number, int Levels, int Gate, int Map = 0)
     public static (int World, int Level) At(int counted)
     {
         var world = known[^1];
-        while (world.Number > 1 && counted <= world.LevelsBefore) world = known[world.Number - 2];
+        while (counted <= world.LevelsBefore && Of(world.Number - 1) is { } before) world = before;
         return (world.Number, counted - world.LevelsBefore);
     }
 }
