@@ -85,6 +85,21 @@ public sealed class DishTest : KitchenTest
         Assert.False(GameSetting.isItemRecebin);
     }
 
+    /// <summary>Two guests want what is there once: the second tap has nothing for the other one. Nobody gets what is burnt.</summary>
+    [Theory]
+    [InlineData(1, "1, 1", "4 machine-juice machine-juice", 1)]
+    [InlineData(4, "10, 10", "fryer 9 fries2 fries2", 1)]
+    [InlineData(8, "1, 1", "4 machine-juice machine-juice", 1)]
+    [InlineData(8, "2, 2", "tray-dough tray-sauce slot1 5 pan1 pan1", 1)]
+    [InlineData(8, "2, 2", "tray-dough tray-sauce slot1 20 pan1", 0)]
+    public void WhatIsGoneOrBurntIsServedToNobody(int restaurant, string orders, string taps, int served)
+    {
+        Open(orders, () => KitchenStates.Prepare(restaurant));
+        Seat(2);
+        Tap($"{taps} 1");
+        Assert.Equal(served, GameSetting.Current_Dishes);
+    }
+
     [Fact]
     public void TheHelpingHandServesNoRawPizza()
     {
