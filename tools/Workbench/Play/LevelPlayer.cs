@@ -1,5 +1,4 @@
 using Zestova.Workbench.Design;
-using Place = Zestova.Game.Kitchen.Restaurants.Restaurant;
 
 namespace Zestova.Workbench.Play;
 
@@ -28,7 +27,7 @@ internal sealed class LevelPlayer
 
     private readonly ShiftRun shift;
     private readonly Hands hands;
-    private readonly Place place = Place.Of(GameSetting.IDRestaurant)!;
+    private readonly Restaurant place = Restaurant.Of(GameSetting.IDRestaurant)!;
     private Action? secondTap;
     private float listened;
 
