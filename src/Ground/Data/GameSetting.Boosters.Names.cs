@@ -8,6 +8,10 @@ public static partial class GameSetting
 
     public static ref bool useBoost26 => ref ChosenBoosts[26];
 
+    /// <summary>The level that brings each booster, by its number; 0 where there is none.</summary>
+    public static int[] LevelUnlockBoost =>
+        [.. Enumerable.Range(0, Booster.ListLength).Select(static number => Booster.Is(number) ? Table.BoostShop[number].LevelUnlock : 0)];
+
     public static ref int lvUnlockBoost_1 => ref Table.BoostShop[1].LevelUnlock;
     public static ref int lvUnlockBoost_2 => ref Table.BoostShop[2].LevelUnlock;
     public static ref int lvUnlockBoost_3 => ref Table.BoostShop[3].LevelUnlock;
@@ -22,7 +26,7 @@ public static partial class GameSetting
     public static ref int lvUnlockBoost_12 => ref Table.BoostShop[12].LevelUnlock;
     public static ref int lvUnlockBoost_26 => ref Table.BoostShop[26].LevelUnlock;
 
-    // What it does: seconds, a factor, percent. Of the others the gems off a pack.
+    // Of these the gems off a pack, only of the last what it does.
     public static float valueBoost_1 => Table.BoostShop[1].BonusX3;
     public static float valueBoost_2 => Table.BoostShop[2].BonusX3;
     public static float valueBoost_3 => Table.BoostShop[3].BonusX3;
