@@ -24,8 +24,11 @@ public static class PointSeasonPass
         set => DataManager.GetDataModel().dataSeasonPass.SSP_POINT = value;
     }
 
-    /// <summary>The gift beyond the last level.</summary>
+    /// <summary>The gift beyond the last level. Its table may have more rows: those only add to what it holds.</summary>
     public static LastGiftSSPData? Finale => Table.SeasonPass_LastGift.Value.FirstOrDefault();
+
+    /// <summary>What it holds, each kind as the first row has it that names it.</summary>
+    public static Prize[] FinaleGifts => [.. Table.SeasonPass_LastGift.Value.SelectMany(static row => row.Prizes).DistinctBy(static prize => prize.Kind)];
 
     /// <summary>The last level is reached: only the finale lies ahead.</summary>
     public static bool IsAtEnd => Finale is { } finale && GetCurrentLevel() + 1 >= finale.ID;

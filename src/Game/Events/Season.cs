@@ -63,7 +63,7 @@ public static partial class Season
 
     /// <summary>What a step gives: those of the road from 0 on, and the finale behind them.</summary>
     public static IReadOnlyList<Prize> Gifts(int step, bool isPaid) =>
-        Table.SeasonPass.Value.TryGetValue(step, out var row) ? isPaid ? row.Paid : row.Free : isPaid ? PointSeasonPass.Finale?.Prizes ?? [] : [];
+        Table.SeasonPass.Value.TryGetValue(step, out var row) ? isPaid ? row.Paid : row.Free : isPaid ? PointSeasonPass.FinaleGifts : [];
 
     public static bool IsReached(int step) => Table.SeasonPass.Value.ContainsKey(step) ? step <= PointSeasonPass.GetCurrentLevel() : PointSeasonPass.IsFinaleReached;
 

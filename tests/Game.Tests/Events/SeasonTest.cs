@@ -148,7 +148,8 @@ public sealed class SeasonTest : GameTest
     [Fact]
     public void TheFinaleHoldsWhatTheNewestTablesSay()
     {
-        Table.SeasonPass_LastGift.Value[0].TypeReward = $"{(int)REWARD_TYPE.Card}";
+        Table.SeasonPass_LastGift.Value.Add(new() { TypeReward = $"{(int)REWARD_TYPE.Card},{(int)REWARD_TYPE.Gems}", CountReward = "5,7" });
+        Assert.Equal((5, 100), (Prize.Total(Season.Gifts(31, isPaid: true), REWARD_TYPE.Card), Prize.Total(Season.Gifts(31, isPaid: true), REWARD_TYPE.Gems)));
         ConnectDB.LoadDataGame();
         Assert.DoesNotContain(Season.Gifts(31, isPaid: true), static gift => gift.Kind == REWARD_TYPE.Card);
     }
