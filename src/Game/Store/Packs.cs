@@ -43,7 +43,9 @@ public static partial class Packs
     // The two largest have come later.
     private static TableShop GemRow(int number) => Table.Shop[number > 6 ? number + 10 : number];
 
-    private static Pack GemPack(int number, Func<string> product) => new($"IAP_GEMPACK{number}", "shop_gem", product, () => GemRow(number).Prizes)
+    // Coins and boosters in a heap's row aren't sold: its card in the store has no room for them.
+    private static Pack GemPack(int number, Func<string> product) => new(
+        $"IAP_GEMPACK{number}", "shop_gem", product, () => GemRow(number).Prizes.Where(static prize => prize.Kind is REWARD_TYPE.Gems or REWARD_TYPE.HeartIntiny))
     {
         // The two smallest are written in another way there.
         Names = new($"IAP_GEMPACK{number}") { Report = number < 3 ? $"IAP_GEM_PACK{number}" : $"IAP_GEMPACK{number}" },

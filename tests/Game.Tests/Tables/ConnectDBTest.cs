@@ -123,7 +123,7 @@ public sealed class ConnectDBTest : GameTest
         var before = Read();
         Fresh.Start(Folder);
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
-        Download("Shop", """{ "3": { "Gems": 100 }, "7": { "IDBoost": "3;5" }, "8": { "Coins2": 77, "IDBoost": "1" }, "9": { "ID": 9 }, "15": { "IH": 30 }, "20": { "ID": 20 } }""");
+        Download("Shop", """{ "2": { "Coins2": 9, "Gems2": 60 }, "3": { "Gems": 100 }, "7": { "IDBoost": "3;5" }, "8": { "Coins2": 77, "IDBoost": "1" }, "9": { "ID": 9 }, "15": { "IH": 30 }, "20": { "ID": 20 } }""");
         foreach (var table in (string[])["HandController", "BoostShop", "GamePlay11", "Food", "MissionBig", "StorePrices", "ControlKey_1", "FeaturePack", "RewardRest", "DailyBonus", "DailyTaskGif", "SpinWheel", "CustomerAds"]) Download(table, "{}");
         foreach (var table in (string[])["GiftboxLandmark", "VolumeMusic", "ProcessMission", "ProcessMissionBig", "FirstPurchaseEvent", "ExchanceCoinShop", "SeasonPass_LastGift"]) Download(table, "[]");
         Download("Bundle", """{ "1": { "AllBoost": 2 } }""");
@@ -138,6 +138,7 @@ public sealed class ConnectDBTest : GameTest
         Assert.Equal(before, Read());
         Assert.Equal((77, 0), (GameSetting.CoinsCombo2Sales, GameSetting.GemsSeasonPass));
         Assert.Equal([(REWARD_TYPE.HeartIntiny, 30)], Packs.Helper.Prizes);
+        Assert.Equal([(REWARD_TYPE.Gems, 60)], Packs.Gems[1].Prizes);
         Assert.Contains("The table \"Shop\" says nothing of use in row 7", log);
 
         static object[] Read()
