@@ -105,7 +105,7 @@ internal static class MapOffers
     private static bool FoodFestival()
     {
         if (Level < Festival.FirstLevel) GameSetting.OpenGame = false;
-        if (Festival.Left == TimeSpan.Zero || Festival.Boxes.Count == 0) return false;
+        if (Festival.Left == TimeSpan.Zero) return false;
         var isInvited = Level >= Festival.FirstLevel && OpenOnce(PlayerPrefKey.ShowFoodFest, UIController.Instance.InitFoodFest);
         if (isInvited || (GameSetting.OpenGame && !DataUtils.HasKey(PlayerPrefKey.CLAIM_BOX_FOODFEST3) && Open(UIController.Instance.InitFoodFest)))
         {
