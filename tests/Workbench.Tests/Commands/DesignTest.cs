@@ -15,4 +15,12 @@ public sealed class DesignTest
         var made = DesignCommand.Tables(ContentFolder.Find(new Dictionary<string, string?> { ["texts/English.json"] = renamed }));
         Assert.Equal(content.Text("tables/Upgrade3.json"), made["Upgrade3"]);
     }
+
+    /// <summary>What a row works out from its columns isn't written as one.</summary>
+    [Fact]
+    public void ATableHasOnlyItsColumns()
+    {
+        var content = ContentFolder.Find();
+        Assert.Equal(content.Text("tables/CoinCombo.json"), DesignCommand.Tables(content)["CoinCombo"]);
+    }
 }
