@@ -6,14 +6,22 @@ namespace Zestova.Workbench.Check;
 /// <summary>Rows that the game looks up by number and counts on.</summary>
 internal sealed class MissingRows : IRule
 {
+    // They have a row for each restaurant.
+    private static readonly string[] ofRestaurants = [nameof(Table.Food), nameof(Table.Revert_Upgrade), nameof(Table.GemRestConvert), nameof(Table.RewardRest)];
+
     public IEnumerable<string> Find(ContentFolder content)
     {
         foreach (var table in Shapes.Tables)
         {
             object rows = content.Read((dynamic)table);
             var missing = table.Missing(rows);
-            // Many are counted through, so a gap would end them. Only boosters leave out numbers.
-            if (rows is IDictionary { Keys: ICollection<int> { Count: > 0 } keys } && table.Name != nameof(Table.BoostShop)) missing = missing.Union(Enumerable.Range(keys.Min(), keys.Count).Except(keys));
+            if (rows is IDictionary { Keys: ICollection<int> { Count: > 0 } keys } && table.Name != nameof(Table.BoostShop))
+            {
+                // Many are counted through, so a gap would end them. Only boosters leave out numbers.
+                var counted = Enumerable.Range(keys.Min(), keys.Count);
+                if (ofRestaurants.Contains(table.Name)) counted = counted.Union(Kitchens.All[1..].Select(static at => at.Id));
+                missing = missing.Union(counted.Except(keys));
+            }
             foreach (var row in missing) yield return $"tables/{table.Name}.json: has no row {row}";
         }
         foreach (var at in Kitchens.All)
