@@ -35,7 +35,7 @@ public static class PossibleTasks
 
         // The way from a complete world leads on to the next.
         bool IsLeft(Func<int, int, bool> isWon) =>
-            GameConstan.lstIdWorldMap.Where(id => id >= world).Sum(id => Enumerable.Range(1, GameData.TotalLevels(id)).Count(level => !isWon(id, level))) >= row.Goal;
+            GameWorld.All.Where(at => at.Number >= world).Sum(at => Enumerable.Range(1, at.Levels).Count(level => !isWon(at.Number, level))) >= row.Goal;
     }
 
     // What can be bought in the newest restaurant.

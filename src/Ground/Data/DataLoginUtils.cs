@@ -136,7 +136,7 @@ public static class DataLoginUtils
     public static string BasicDataToJson()
     {
         var json = new JsonObject { ["pg"] = DataManager.m_DataCurrency.Gems, ["last_time_sync"] = SyncLastTime, ["known"] = SyncLastTime };
-        foreach (var (i, world) in GameConstan.lstIdWorldMap.Index()) json[$"coin_map{i}"] = DataManager.GetWorldmapCoins(world);
+        foreach (var (i, world) in GameWorld.All.Index()) json[$"coin_map{i}"] = DataManager.GetWorldmapCoins(world.Number);
         return json.ToJsonString();
     }
 }

@@ -14,6 +14,8 @@ public static partial class GameConstan
 
     public static int[] lstIdRestaurant = [1, 2, 3, 4, 5, 6, 7, 8];
 
+    public static int[] lstIdWorldMap => [.. GameWorld.All.Select(static world => world.Number)];
+
     /// <summary>The scene of one more map that was never made.</summary>
     public const int id_map4 = 10;
 

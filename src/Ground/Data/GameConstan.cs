@@ -17,8 +17,6 @@ public static partial class GameConstan
     /// <summary>The archive with the content tables.</summary>
     public static string dataName = "Database.zip";
 
-    public static int[] lstIdWorldMap = [1, 2];
-
     // Scenes by number: the start, the two worlds, the first decoration area, the shift.
     public const int id_StartScene = 0, id_map1 = 1, id_map2 = 2, id_map3 = 3, id_MainScene = 6;
 

@@ -317,10 +317,10 @@ public sealed class TaskScreenTest : ResultTest
     {
         MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(131, 2);
-        foreach (var world in GameConstan.lstIdWorldMap)
+        foreach (var world in GameWorld.All)
         {
-            DataManager.GetDataWorld(world).RewardWorld = 1;
-            for (var level = 1; level <= GameData.TotalLevels(world); level++) DataManager.SetLevelStage(world, level, 3);
+            DataManager.GetDataWorld(world.Number).RewardWorld = 1;
+            for (var level = 1; level <= world.Levels; level++) DataManager.SetLevelStage(world.Number, level, 3);
         }
         Scenes.Open(GameConstan.id_map2);
         Step(1);
