@@ -22,13 +22,12 @@ public static class NextTap
     public static Node? InTheWay(ManageRestarant kitchen, IEnumerable<int> orders)
     {
         if (GameSetting.Condition_Level == Goals.NoBin) return null;
-        var menu = Restaurant.Of(kitchen.Restaurant)!;
-        bool IsUseful(int dish) => orders.Any(order => menu.LeadsTo(dish, order));
+        var useful = orders.SelectMany(dish => WaysTo(kitchen, dish)).Select(static want => want.Dish).ToHashSet();
         foreach (var station in kitchen.LstItemClick)
         {
-            if (station.Station is not Pan pan || !IsUseful(pan.Dish)) continue;
+            if (station.Station is not Pan pan || !useful.Contains(pan.Dish)) continue;
             var plates = kitchen.Plates(pan.Plates).ToArray();
-            if (plates.Length > 0 && plates.All(plate => plate.isFull && !IsUseful(plate.IDFood))) return plates[0].Node;
+            if (plates.Length > 0 && plates.All(plate => plate.isFull && !useful.Contains(plate.IDFood))) return plates[0].Node;
         }
         return null;
     }
