@@ -67,7 +67,7 @@ public static class SetKeyPrefsGameWin
     /// <summary>Notes once that all keys of a restaurant are found.</summary>
     private static void CheckCompleteRes(int world)
     {
-        if (Restaurant.All.FirstOrDefault(at => at.World == world && at.Last == DataManager.GetWorldMapKeys(world)) is not { Number: var res } || DataUtils.HasKey(PlayerPrefKey.TrackCompleteRes(res))) return;
+        if (Restaurant.In(world).FirstOrDefault(at => at.Last == DataManager.GetWorldMapKeys(world)) is not { Number: var res } || DataUtils.HasKey(PlayerPrefKey.TrackCompleteRes(res))) return;
         GameSetting.AttributionLogEvent($"CompleteRes{res}");
         DataUtils.SetString(PlayerPrefKey.TrackCompleteRes(res), "ok");
         MyFirebaseTracking.TrackCompleteRes(res);
