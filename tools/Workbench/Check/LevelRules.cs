@@ -16,7 +16,7 @@ internal sealed class LevelRules : IRule
     {
         if (row.Level != level) yield return $"calls itself {row.Level}";
         if (row.Type is < 1 or > 3) yield return $"has a goal of kind {row.Type}";
-        if (row.Codition != 0 && LevelRule.Of(row.Codition) is null) yield return $"has a side condition {row.Codition}";
+        if (row.Codition != 0 && LevelRule.Of(row.Codition) is null) yield return $"has a rule {row.Codition}, which nobody knows";
         if (row.Goal < 1 || row.TimeWait < 5 || row.TimeInit < 1 || row.TimeCombo < 1) yield return "lacks a goal, patience, arrivals or a combo time";
         // So the number alone tells customers from seconds.
         if (row.Mode == 0 ? row.CusNum is < 1 or >= 30 : row.CusNum < 30) yield return row.Mode == 0 ? "needs 1 to 29 customers" : "needs 30 seconds or more";

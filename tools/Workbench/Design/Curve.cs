@@ -172,7 +172,7 @@ internal static class Curve
     /// <summary>A better price that brings less than this share of the goal is no help.</summary>
     public const float LeastHelp = 0.02f;
 
-    /// <summary>No side condition, no clock and no other goal than coins before these levels of the game.</summary>
+    /// <summary>No rule, no clock and no other goal than coins before these levels of the game.</summary>
     public const int FirstCondition = 9, FirstClock = 5, FirstOtherGoal = 3;
 
     /// <summary>
