@@ -1,6 +1,6 @@
 namespace Zestova.Game.Events;
 
-/// <summary>What a shift brings for season, festival and tournament.</summary>
+/// <summary>What a shift brings for season, festival and tournament, and what it costs there when it is lost.</summary>
 internal static class EventPoints
 {
     /// <summary>A shift begins: its win pays, in the same step as everything else that it brings. Season and festival pay also when they end meanwhile.</summary>
@@ -11,6 +11,22 @@ internal static class EventPoints
         shift.Listen(EventName.WinLevel, (_, result) => Win((WinResult)result!, isFestival));
     }
 
+    /// <summary>What goes if the running shift is lost or left: both warnings show this.</summary>
+    public static IEnumerable<Stake> AtStake => new Stake[]
+    {
+        new(PointSeasonPass.Icon, "SSP/Points", Season.AtStake),
+        new("map/button-tournament", "FoodTournament/Title", Tournament.AtStake),
+        new("map/button-festival", Festival.Title, Festival.AtStake),
+    }.Where(static stake => stake.Points > 0);
+
+    /// <summary>The shift is lost, and with it what was at stake. Tournament points need no line: they are only counted when a shift is won.</summary>
+    /// <param name="isLeft">The player has left for the map.</param>
+    public static void Lose(bool isLeft)
+    {
+        Season.LoseShift(isLeft);
+        Festival.FallBack();
+    }
+
     private static void Win(WinResult result, bool isFestival)
     {
         result.More.Add((PointSeasonPass.Icon, Season.WinShift()));
@@ -18,3 +34,7 @@ internal static class EventPoints
         if (isFestival && Festival.AddScore()) UIController.Instance.InitFoodFestNotice();
     }
 }
+
+/// <summary>Points that go with a shift.</summary>
+/// <param name="Name">The event's name, as a term.</param>
+internal sealed record Stake(string Icon, string Name, int Points);

@@ -5,6 +5,9 @@ public static class Festival
 {
     internal const int FirstLevel = 25;
 
+    /// <summary>Its name, as a term.</summary>
+    internal const string Title = "FoodFest/Title";
+
     private static readonly string[] marks = [PlayerPrefKey.CLAIM_BOX_FOODFEST1, PlayerPrefKey.CLAIM_BOX_FOODFEST2, PlayerPrefKey.CLAIM_BOX_FOODFEST3];
 
     public static TimeSpan Left => GameSetting.OpenFoodFest == 0 ? TimeSpan.Zero : End.Left;
@@ -32,6 +35,12 @@ public static class Festival
 
     /// <summary>A box was reached that the festival's screen hasn't shown yet.</summary>
     internal static bool HasNewBox => Reached > DataUtils.GetInt(PlayerPrefKey.SHOW_FOODFEST);
+
+    /// <summary>Points that a lost shift costs.</summary>
+    internal static int AtStake => Counts ? Score - Kept : 0;
+
+    // What a lost shift leaves of the score: the points of the last box that was reached. The third one keeps all.
+    private static int Kept => Score < Most ? Boxes.LastOrDefault(static box => box.IsReached)?.Points ?? 0 : Score;
 
     private static FoodFestData Rules => Table.FoodFest.Value;
 
@@ -76,11 +85,17 @@ public static class Festival
         return true;
     }
 
+    /// <summary>A lost shift takes its points, whether the festival still runs or not.</summary>
+    internal static void FallBack()
+    {
+        if (Kept < Score) DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Kept);
+    }
+
     /// <summary>Pays the boxes that were won and never opened when the festival has ended. The map shows them.</summary>
     internal static void PayForgotten()
     {
         if (End.IsAhead) return;
-        foreach (var box in Boxes) Unseen.Add(box.Take(), package: box.Picture, from: "FoodFest/Title");
+        foreach (var box in Boxes) Unseen.Add(box.Take(), package: box.Picture, from: Title);
     }
 
     // A new one waits until the last has ended and its boxes are paid. That one may come again: a wrong clock had brought another year's.

@@ -30,11 +30,11 @@ public static partial class Season
         return PointsOf(marks.SSP_FIRST_PLAY_LEVEL != "OK", GameSetting.isHardLevel, GameSetting.isSuperHard, IsTriple);
     }
 
-    /// <summary>What giving up the running shift costs: the next try at this star brings less, and the one after it nothing.</summary>
+    /// <summary>Points that a lost shift costs: the next try at this star brings less, the one after it nothing, and none does once the season has ended.</summary>
     internal static int AtStake => GameSetting.PointPlusTag switch
     {
         > 0 and var points when running.Length > 0 =>
-            About(running).SSP_SECOND_PLAYER_LEVEL == "OK" ? points : points - PointsOf(isFirstTry: false, GameSetting.isHardLevel, GameSetting.isSuperHard),
+            HasEnded || About(running).SSP_SECOND_PLAYER_LEVEL == "OK" ? points : points - PointsOf(isFirstTry: false, GameSetting.isHardLevel, GameSetting.isSuperHard),
         _ => 0,
     };
 
@@ -71,7 +71,7 @@ public static partial class Season
 
     /// <summary>The shift is lost.</summary>
     /// <param name="isLeft">The player has left for the map. That ends his streak only where a win would have brought points.</param>
-    internal static void LoseShift(bool isLeft = false)
+    internal static void LoseShift(bool isLeft)
     {
         if (EndShift() is not { } marks) return;
         var isSecond = marks is { SSP_SECOND_PLAYER_LEVEL: "OK", SSP_WIN_SECOND: not "OK", SSP_LOSE_SECOND: not "OK" };

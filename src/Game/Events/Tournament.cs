@@ -32,6 +32,14 @@ public static partial class Tournament
     /// <summary>The server knows a score of the player.</summary>
     public static bool HasScore => DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + GameSetting.EventInfo.id);
 
+    /// <summary>The points of the running shift go there if it is won.</summary>
+    internal static bool Counts => IsOpen && IsJoined;
+
+    /// <summary>Points that a lost shift costs: its own. Those of earlier ones are the player's.</summary>
+    internal static int AtStake => Counts ? GameSetting.ScorePlus : 0;
+
+    private static bool IsOpen => GameData.HasReached(GameSetting.LevelOpenEvent) && GameSetting.EventInfo.id != 0 && GameSetting.CheckTimeEvent();
+
     /// <summary>The prize of a tournament was paid, or this server has none for the player. Another one may have.</summary>
     internal static bool IsSettled(int id) => DataUtils.HasKey(PlayerPrefKey.CLAIM_REWARD_FT + id) || DataUtils.HasKey(NothingDue($"{id}"));
 
@@ -56,19 +64,13 @@ public static partial class Tournament
     /// <summary>Banks the points of a won shift, and sends them.</summary>
     internal static void WinShift()
     {
-        if (!GameData.HasReached(GameSetting.LevelOpenEvent)) return;
-        var id = GameSetting.EventInfo.id;
-        if (id == 0 || !GameSetting.CheckTimeEvent())
-        {
-            GameSetting.ScorePlus = 0;
-            return;
-        }
         // The map invites to it, or shows how the player stands now.
-        GameSetting.isShowEvent = true;
-        // Points of somebody who hasn't joined count for nothing, and aren't shown as won.
-        if (!IsJoined) GameSetting.ScorePlus = 0;
+        if (IsOpen) GameSetting.isShowEvent = true;
+        // Points that count for nothing aren't shown as won.
+        if (!Counts) GameSetting.ScorePlus = 0;
         if (GameSetting.ScorePlus <= 0) return;
-        DataUtils.SetInt(PlayerPrefKey.ScoreEvent + id, DataUtils.GetInt(PlayerPrefKey.ScoreEvent + id) + GameSetting.ScorePlus);
+        var score = PlayerPrefKey.ScoreEvent + GameSetting.EventInfo.id;
+        DataUtils.SetInt(score, DataUtils.GetInt(score) + GameSetting.ScorePlus);
         PushScoreEvent.PushScore();
     }
 }

@@ -1,24 +1,25 @@
 namespace Zestova.Game.Results;
 
-/// <summary>What a lost or abandoned shift costs, and the ways out of it.</summary>
+/// <summary>What a lost shift costs, and the ways out of it. A won one is settled by <see cref="WinResult"/>.</summary>
 internal static class Defeat
 {
-    /// <summary>Takes what the shift costs, once: festival points, and a life unless lives are infinite. True when one was taken.</summary>
-    public static bool TakeLife(string source)
+    /// <summary>Takes all that the shift costs, once. True when a life was among it.</summary>
+    /// <param name="isLeft">The player has left for the map.</param>
+    public static bool Settle(bool isLeft = false)
     {
         if (GameManage.Phase == ShiftPhase.Lost) return false;
         GameManage.Phase = ShiftPhase.Lost;
         GameSetting.Num_LevelsTmp = GameSetting.Num_Levels;
-        FestivalFallsBack();
-        if (GameSetting.CheckImmortalHeart())
+        EventPoints.Lose(isLeft);
+        var hasLostLife = TakeLife(isLeft ? "PauseGame" : "LevelFailed");
+        if (!isLeft)
         {
-            // Today's task must not be impossible for hours.
-            DailyTasks.Count(Deed.LoseLife);
-            return false;
+            GameSetting.CountLose++;
+            GameSetting._showSP++;
+            LevelRecord.CountForAds();
         }
-        var hadOne = GameConstan.GetHeart() > 0;
-        GameConstan.AddHeart(-1, source);
-        return hadOne;
+        LevelRecord.Write(isLeft ? "GPause" : "GFail", GameSetting.StarPlayedFor, LevelStatus.Fail);
+        return hasLostLife;
     }
 
     /// <summary>Back to the map from a level that was lost.</summary>
@@ -35,11 +36,16 @@ internal static class Defeat
         else IShift.Now?.Leave(showsOffers: false);
     }
 
-    /// <summary>Festival points that a defeat costs: the score goes back to the last gift that it had reached.</summary>
-    public static int FestivalLoss => Festival.Score < Festival.Most ? Festival.Score - (Festival.Boxes.LastOrDefault(static box => box.IsReached)?.Points ?? 0) : 0;
-
-    public static void FestivalFallsBack()
+    private static bool TakeLife(string source)
     {
-        if (FestivalLoss is > 0 and var loss) DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Score - loss);
+        if (GameSetting.CheckImmortalHeart())
+        {
+            // Today's task must not be impossible for hours.
+            DailyTasks.Count(Deed.LoseLife);
+            return false;
+        }
+        var hadOne = GameConstan.GetHeart() > 0;
+        GameConstan.AddHeart(-1, source);
+        return hadOne;
     }
 }

@@ -6,32 +6,14 @@ public class DontGiveUp : UIPopup
 {
     private readonly Node stakes = new("Stakes");
 
-    /// <summary>Season points that go with the shift.</summary>
-    private static int SeasonPoints =>
-        Season.IsRunning && GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_SSP && IShift.Now?.CheckLevelPoint() is { Counts: true, Points: var points } ? points : 0;
-
-    /// <summary>Tournament points of this shift. Those of earlier ones are the player's.</summary>
-    private static int EventPoints =>
-        GameSetting.EventInfo is { id: > 0, status: 1 } && GameData.OnGetLevel(1) >= GameSetting.LevelOpenEvent && GameSetting.CheckTimeEvent() && Tournament.IsJoined
-            ? GameSetting.ScorePlus : 0;
-
     private protected static bool CostsLife => !GameSetting.CheckImmortalHeart();
 
-    /// <summary>Festival points that go with the shift.</summary>
-    private static int FestivalPoints => Festival.Counts ? Defeat.FestivalLoss : 0;
-
-    /// <summary>What else than a life goes with the shift, for each event that runs: its picture, how much, and its name as a term.</summary>
-    internal static IEnumerable<(string Icon, int Points, string Name)> Stakes => new[]
-    {
-        (PointSeasonPass.Icon, SeasonPoints, "SSP/Points"), ("map/button-tournament", EventPoints, "FoodTournament/Title"), ("map/button-festival", FestivalPoints, "FoodFest/Title"),
-    }.Where(static stake => stake.Item2 > 0);
-
-    /// <summary>Opens the warning if there is anything to lose. False when there is nothing.</summary>
+    /// <summary>Opens the warning if there is anything else to lose than a life. False when there is nothing.</summary>
     public static bool Ask()
     {
-        if (SeasonPoints > 0 || EventPoints > 0) UIController.Instance.InitDontGiveUp();
-        else if (FestivalPoints > 0) UIController.Instance.InitDontGiveUpFF();
-        else return false;
+        if (!EventPoints.AtStake.Any()) return false;
+        if (EventPoints.AtStake.All(static stake => stake.Name == Festival.Title)) UIController.Instance.InitDontGiveUpFF();
+        else UIController.Instance.InitDontGiveUp();
         return true;
     }
 
@@ -44,7 +26,7 @@ public class DontGiveUp : UIPopup
     protected override void Created()
     {
         base.Created();
-        Follow(static () => (CostsLife, SeasonPoints, EventPoints, FestivalPoints), _ =>
+        Follow(static () => (CostsLife, string.Join(' ', EventPoints.AtStake)), _ =>
         {
             stakes.Children.Clear();
             stakes.Children.Add(Content());
@@ -67,19 +49,19 @@ public class DontGiveUp : UIPopup
     protected virtual Node Content()
     {
         var row = new Row { Y = 22, Gap = 12 };
-        if (CostsLife) row.Children.Add(Stake("ui/icons/heart", 1, "Lives/One"));
-        row.Children.Add(Stakes.Select(static stake => Stake(stake.Icon, stake.Points, stake.Name)));
+        if (CostsLife) row.Children.Add(Card(new Stake("ui/icons/heart", "Lives/One", 1)));
+        row.Children.Add(EventPoints.AtStake.Select(Card));
         row.Arrange();
         row.Zoom = MathF.Min(1, 564 / row.Width);
         return new Node { Children = { new Label(Texts.Of("DontGiveUp/Content"), LevelScreen.BoardText, 540, 50) { Y = 120 }, row } };
     }
 
-    private static Node Stake(string icon, int points, string name) => new Picture("ui/card", 220, 140)
+    private static Node Card(Stake stake) => new Picture("ui/card", 220, 140)
     {
         Children =
         {
-            new Row { Gap = 10, Y = 18, Children = { new Picture(icon).Within(68, 68), new Label($"{points}", Looks.Number with { Size = 38 }) } },
-            new Label(Texts.Of(name), Looks.Body with { Size = 20 }, 200, 30) { Y = -42 },
+            new Row { Gap = 10, Y = 18, Children = { new Picture(stake.Icon).Within(68, 68), new Label($"{stake.Points}", Looks.Number with { Size = 38 }) } },
+            new Label(Texts.Of(stake.Name), Looks.Body with { Size = 20 }, 200, 30) { Y = -42 },
         },
     };
 

@@ -29,9 +29,6 @@ public interface IShift
     /// <param name="typelost"><see cref="GoalMissed"/>, or the number of the broken rule.</param>
     void InitGameLose(int typelost);
 
-    /// <summary>The season points that go with this shift if it is given up.</summary>
-    (bool Counts, int Points) CheckLevelPoint();
-
     /// <summary>Back to the map, past offers and ads.</summary>
     /// <param name="showsOffers">False for a player who walks out.</param>
     void Leave(bool showsOffers = true);

@@ -30,11 +30,7 @@ public sealed class LevelFailed : UIPopup
     protected override void Created()
     {
         instance = this;
-        GameSetting.CountLose++;
-        GameSetting._showSP++;
-        hasLostLife = Defeat.TakeLife("LevelFailed");
-        LevelRecord.CountForAds();
-        LevelRecord.Write("GFail", GameSetting.StarPlayedFor, LevelStatus.Fail);
+        hasLostLife = Defeat.Settle();
         base.Created();
     }
 

@@ -24,9 +24,7 @@ public sealed class PauseGameControll : UIPopup
     /// <summary>Back to the map in the middle of a shift: that costs a life.</summary>
     public static void BackWorldMap()
     {
-        Defeat.TakeLife("PauseGame");
-        Season.LoseShift(isLeft: true);
-        LevelRecord.Write("GPause", GameSetting.StarPlayedFor, LevelStatus.Fail);
+        Defeat.Settle(isLeft: true);
         BoosterRow.Clear();
         IShift.Now?.Leave(showsOffers: false);
     }

@@ -42,15 +42,15 @@ public sealed class WarningPause : PopupPause
             (free.IsActive, life.IsActive) = (isFree, !isFree);
             price.Text = Texts.Of(isFree ? "Goods/EndlessLives" : "Quit/Content");
         });
-        Follow(static () => string.Join(' ', DontGiveUp.Stakes), _ => ShowStakes());
+        Follow(static () => string.Join(' ', EventPoints.AtStake), _ => ShowStakes());
     }
 
     private void ShowStakes()
     {
         stakes.Children.Clear();
-        (string Icon, int Points, string Name)[] all = [.. DontGiveUp.Stakes];
+        Stake[] all = [.. EventPoints.AtStake];
         (price.Y, price.Height) = all.Length > 0 ? (28, 104) : (0, 150);
-        foreach (var (icon, points, _) in all) stakes.Children.Add([new Picture(icon).Within(46, 46), new Label($"-{points}", Looks.Number with { Size = 30 })]);
+        foreach (var (icon, _, points) in all) stakes.Children.Add([new Picture(icon).Within(46, 46), new Label($"-{points}", Looks.Number with { Size = 30 })]);
         // There is room for one name.
         if (all is [var only]) stakes.Children.Add(new Label(Texts.Of(only.Name), Looks.Body with { Size = 20 }, 150, 30) { Hugs = true });
     }

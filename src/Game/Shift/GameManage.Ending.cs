@@ -44,7 +44,6 @@ public sealed partial class GameManage
     public void InitGameLose(int typelost)
     {
         if (GameSetting.isPauseGame) return;
-        Season.LoseShift();
         LogLevel(LevelStatus.Fail);
         if (GameSetting.isPlayLevelExtra) MyFirebaseTracking.TrackingGameloseExtra(typelost);
         else MyFirebaseTracking.TrackingGamelose(typelost);

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Shift;
 
-/// <summary>What others know of a shift by names of their own: the game itself asks <see cref="Phase"/> and <see cref="StartBooster"/>.</summary>
+/// <summary>What others know of a shift by names of their own: the game itself asks <see cref="Phase"/>, <see cref="StartBooster"/> and <see cref="EventPoints"/>.</summary>
 public sealed partial class GameManage
 {
     /// <summary>Customers that there are to play with.</summary>
@@ -8,6 +8,9 @@ public sealed partial class GameManage
 
     /// <summary>The end was decided.</summary>
     public bool _endGame => Phase > ShiftPhase.RuleBroken;
+
+    /// <summary>The season points that go with this shift if it is given up.</summary>
+    public (bool Counts, int Points) CheckLevelPoint() => (Season.AtStake > 0, Season.AtStake);
 
     /// <summary>What moves while it cooks follows the shift by itself; these two only look at once.</summary>
     public void PauseAnimCupWater() => pauseCookingAnim();

@@ -68,8 +68,6 @@ public sealed partial class GameManage : IShift
         Announce(number, number is Booster.DoubleCoins or Booster.HelpingHand ? 0.5f : 0);
     }
 
-    public (bool Counts, int Points) CheckLevelPoint() => (Season.AtStake > 0, Season.AtStake);
-
     public void Leave(bool showsOffers = true)
     {
         if (showsOffers) UIGameplayManager.Instance?.CheckShowWelcomePack();

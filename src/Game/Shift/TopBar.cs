@@ -110,7 +110,7 @@ public sealed partial class TopBar : Component, IUpdate
             MakeBoosters(),
             new Button(() => ShowInfo("EventInfo", new Vector2((Node.Width / 2) - 48, 66)))
             {
-                Anchor = Spot.TopRight, Position = new Vector2(-48, -200), Size = new Vector2(64, 84), IsActive = HasEvent,
+                Anchor = Spot.TopRight, Position = new Vector2(-48, -200), Size = new Vector2(64, 84), IsActive = Tournament.Counts,
                 Children = { new Picture("ui/icons/star", 56, 56), txtEvent },
             },
         ]);
@@ -135,9 +135,6 @@ public sealed partial class TopBar : Component, IUpdate
         Window.Current?.Suspended -= OnApplicationPause;
         service = null;
     }
-
-    private static bool HasEvent => GameData.HasReached(GameSetting.LevelOpenEvent)
-        && GameSetting.EventInfo.id != 0 && GameSetting.CheckTimeEvent() && Tournament.IsJoined;
 
     private Button Well(float x, float width, string info, params Node[] shown) => new(() => ShowInfo(info, new Vector2(x, 222)))
     {

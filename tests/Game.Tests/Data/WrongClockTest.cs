@@ -118,7 +118,7 @@ public sealed class WrongClockTest : GameTest
             for (var shifts = random.Next(8); shifts > 0 && Festival.Counts; shifts--)
             {
                 if (random.Next(12) > 0) Festival.AddScore();
-                else Defeat.FestivalFallsBack();
+                else Festival.FallBack();
                 won.UnionWith(Festival.Boxes.Where(static box => box.IsReached).Select(static box => (GameSetting.OpenFoodFest, box.Number)));
             }
             if (Festival.Counts && random.Next(3) == 0) Festival.Boxes[random.Next(3)].Take();

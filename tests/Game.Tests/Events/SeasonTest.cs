@@ -349,9 +349,9 @@ public sealed class SeasonTest : GameTest
     private static int Play(int level, char end)
     {
         GameSetting.Num_Levels = level;
+        GameManage.Phase = ShiftPhase.Open;
         Season.BeginShift();
-        if (end == 'L') Season.LoseShift();
-        if (end == 'M') PauseGameControll.BackWorldMap();
+        if (end is 'L' or 'M') Defeat.Settle(isLeft: end == 'M');
         return end == 'W' ? Season.WinShift() : 0;
     }
 }

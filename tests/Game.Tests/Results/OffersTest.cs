@@ -139,7 +139,7 @@ public sealed class OffersTest : ResultTest
 
         DataManager.GetDataWorld(1).UnlockState = 40;
         DataManager.GetDataModel().dataSeasonPass.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(-3));
-        Shift.SeasonPoints = 2;
+        Season.BeginShift();
         Break();
         Open(offer).Close();
         Step(1);

@@ -34,8 +34,6 @@ public abstract class ResultTest : GameTest
         /// <summary>What the screens have asked for, in order.</summary>
         public List<string> Heard { get; } = [];
 
-        public int SeasonPoints { get; set; }
-
         public void GoOn(int amount) => Heard.Add($"GoOn {amount}");
 
         public void Forgive() => Heard.Add("Forgive");
@@ -45,8 +43,6 @@ public abstract class ResultTest : GameTest
         public WinResult Win() => WinResult.Pay();
 
         public void InitGameLose(int typelost) => Heard.Add($"Lose {typelost}");
-
-        public (bool Counts, int Points) CheckLevelPoint() => (SeasonPoints > 0, SeasonPoints);
 
         public void Leave(bool showsOffers = true) => Heard.Add("Leave");
     }

@@ -236,11 +236,7 @@ public sealed class EventsTest : IAsyncLifetime
         Scenes.Open(GameConstan.id_MainScene);
         if (givesUp) ShiftRun.Join();
         var isWon = !givesUp && LevelPlayer.Join(new Hands(cooked)).IsWon;
-        if (!isWon)
-        {
-            GameManage.Instance!.InitGameLose(IShift.GoalMissed);
-            Defeat.FestivalFallsBack();
-        }
+        if (!isWon) GameManage.Instance!.InitGameLose(IShift.GoalMissed);
         time.Advance(TimeSpan.FromMinutes(5));
         return isWon;
     }

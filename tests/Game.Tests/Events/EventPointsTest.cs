@@ -1,0 +1,53 @@
+using Zestova.Game.Tests.Shift;
+
+namespace Zestova.Game.Tests.Events;
+
+public sealed class EventPointsTest : ShiftTest
+{
+    /// <summary>What each event still has for the player, and the picture beside which the warnings name what goes of it.</summary>
+    private static readonly (string Icon, Func<int> Left)[] events =
+    [
+        (PointSeasonPass.Icon, static () => GameManage.Phase == ShiftPhase.Lost ? Season.Points() ?? 0 : GameSetting.PointPlusTag),
+        ("map/button-tournament", static () => DataUtils.GetInt(PlayerPrefKey.ScoreEvent + GameSetting.EventInfo.id) + GameSetting.ScorePlus),
+        ("map/button-festival", static () => Festival.Score),
+    ];
+
+    /// <summary>Whoever gives up a lost shift is warned, and whoever leaves one. The season's last day may have ended meanwhile.</summary>
+    [Theory]
+    [InlineData(false, 0, 1, 24, 3)]
+    [InlineData(true, 0, 1, 24, 3)]
+    [InlineData(false, 1, 2, 24, 3)]
+    [InlineData(true, 1, 2, 24, 3)]
+    public void WhatTheWarningNamesIsWhatGoes(bool isLeft, int days, params int[] points)
+    {
+        Open("2", static () =>
+        {
+            Templates.Prepare("Prefabs/DontGiveUp", "festival");
+            GameSetting.EventInfo.time_to = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(2));
+            DataManager.GetDataModel().dataSeasonPass.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(-29.5));
+            DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Boxes[0].Points + 3);
+        });
+        GameSetting.ScorePlus = 24;
+        Time.Advance(TimeSpan.FromDays(days));
+        var before = events.Select(static entry => entry.Left()).ToArray();
+        if (isLeft) Templates.Create("UI/Gameplay/WarningPause", UIController.Instance.Node);
+        else Manage.OnCheckInitBoostNM();
+        Wait(1);
+        ContinueOffer.Open?.Close();
+        Wait(1);
+        var named = events.Select(static entry => Beside(entry.Icon)).ToArray();
+        Tap(ButtonOf(isLeft ? "Pause/Leave" : "DontGiveUp/GiveUp"));
+        Assert.Equal(ShiftPhase.Lost, GameManage.Phase);
+        // As the next shift does.
+        GameSetting.ResetDataGameplay();
+        Assert.Equal(points, named);
+        Assert.Equal(points, events.Select((entry, index) => before[index] - entry.Left()));
+    }
+
+    private static int Beside(string icon)
+    {
+        var picture = App.Stage.Root.FindAll<Picture>().Last(picture => picture.IsAwake && picture.Source == icon);
+        var row = picture.Parent!.Children.ToList();
+        return Math.Abs(int.Parse(((Label)row[row.IndexOf(picture) + 1]).Text));
+    }
+}
