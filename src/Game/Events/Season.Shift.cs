@@ -1,13 +1,13 @@
 namespace Zestova.Game.Events;
 
-/// <summary>What a shift brings for the season: the first try at each star most, the second one less, later ones nothing.</summary>
+/// <summary>What a shift brings for the season, and what it costs there when it is lost.</summary>
 public static partial class Season
 {
     // Whether the last shift that counted was won at the first try: from a certain step on the next one then brings three times as much.
     private static bool isOnStreak;
 
-    /// <summary>The marks of the running shift; empty where it doesn't count.</summary>
-    private static string running = "";
+    /// <summary>The star that the running shift is played for; null where it doesn't count.</summary>
+    private static SeasonStar? running;
 
     internal static void ForgetLastPlayer() => isOnStreak = PointSeasonPass.isUnlockNextLevel = false;
 
@@ -25,46 +25,36 @@ public static partial class Season
     public static int? Points()
     {
         if (HasEnded || PointSeasonPass.IsFinaleReached || GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SSP) return null;
-        var marks = OfLevel(GameSetting.IDWorldMap, GameSetting.Num_Levels, GameSetting.Tier_Level);
-        if (marks.SSP_WIN_FIRST == "OK" || marks.SSP_WIN_SECOND == "OK" || marks.SSP_LOSE_SECOND == "OK") return null;
-        return PointsOf(marks.SSP_FIRST_PLAY_LEVEL != "OK", GameSetting.isHardLevel, GameSetting.isSuperHard, IsTriple);
+        var next = SeasonStar.Chosen.Next;
+        return next == Try.Spent ? null : PointsOf(next == Try.First, GameSetting.isHardLevel, GameSetting.isSuperHard, IsTriple);
     }
 
     /// <summary>Points that a lost shift costs: the next try at this star brings less, the one after it nothing, and none does once the season has ended.</summary>
-    internal static int AtStake => GameSetting.PointPlusTag switch
+    internal static int AtStake
     {
-        > 0 and var points when running.Length > 0 =>
-            HasEnded || About(running).SSP_SECOND_PLAYER_LEVEL == "OK" ? points : points - PointsOf(isFirstTry: false, GameSetting.isHardLevel, GameSetting.isSuperHard),
-        _ => 0,
-    };
+        get
+        {
+            if (running is null || GameSetting.PointPlusTag == 0) return 0;
+            var rest = HasEnded || running.Now == Try.Second ? 0 : PointsOf(isFirstTry: false, GameSetting.isHardLevel, GameSetting.isSuperHard);
+            return GameSetting.PointPlusTag - rest;
+        }
+    }
 
     /// <summary>A shift begins. What it can bring is settled here, and is what the player was shown before.</summary>
     internal static void BeginShift()
     {
-        GameSetting.PointPlusTag = 0;
-        running = "";
+        (GameSetting.PointPlusTag, running) = (0, null);
         if (!IsRunning) return;
         GameSetting.PointPlusTag = Points() ?? 0;
-        var marks = OfLevel(GameSetting.IDWorldMap, GameSetting.Num_Levels, GameSetting.Tier_Level);
-        running = DataSeasonPassKey.change_key;
-        if (marks.SSP_FIRST_PLAY_LEVEL != "OK") marks.SSP_FIRST_PLAY_LEVEL = "OK";
-        else if (marks.SSP_WIN_FIRST != "OK") marks.SSP_SECOND_PLAYER_LEVEL = "OK";
+        running = SeasonStar.Chosen;
+        running.Begin();
     }
 
     /// <summary>The shift is won: pays its points, and says how many.</summary>
     internal static int WinShift()
     {
-        if (EndShift() is not { } marks) return 0;
-        if (marks.SSP_SECOND_PLAYER_LEVEL != "OK" && marks.SSP_WIN_FIRST != "OK")
-        {
-            marks.SSP_WIN_FIRST = "OK";
-            isOnStreak = true;
-        }
-        else if (marks is { SSP_SECOND_PLAYER_LEVEL: "OK", SSP_WIN_SECOND: not "OK", SSP_LOSE_SECOND: not "OK" })
-        {
-            marks.SSP_WIN_SECOND = "OK";
-            isOnStreak = false;
-        }
+        if (EndShift(isWon: true) is not { } ended) return 0;
+        if (ended != Try.Spent) isOnStreak = ended == Try.First;
         if (GameSetting.PointPlusTag > 0) PointSeasonPass.PlusPoint(GameSetting.PointPlusTag);
         return GameSetting.PointPlusTag;
     }
@@ -73,19 +63,14 @@ public static partial class Season
     /// <param name="isLeft">The player has left for the map. That ends his streak only where a win would have brought points.</param>
     internal static void LoseShift(bool isLeft)
     {
-        if (EndShift() is not { } marks) return;
-        var isSecond = marks is { SSP_SECOND_PLAYER_LEVEL: "OK", SSP_WIN_SECOND: not "OK", SSP_LOSE_SECOND: not "OK" };
-        var isFirst = marks is { SSP_SECOND_PLAYER_LEVEL: not "OK", SSP_WIN_FIRST: not "OK" };
-        if (isSecond) marks.SSP_LOSE_SECOND = "OK";
-        if (isFirst) marks.SSP_LOSE_FIRST = "OK";
-        if (isFirst || isSecond || !isLeft) isOnStreak = false;
+        if (EndShift(isWon: false) is { } ended && !(isLeft && ended == Try.Spent)) isOnStreak = false;
     }
 
     // Each shift ends once. What it was promised counts, also when the season has ended meanwhile.
-    private static DataSeasonPass? EndShift()
+    private static Try? EndShift(bool isWon)
     {
-        var marks = running.Length > 0 ? About(running) : null;
-        running = "";
-        return marks;
+        var ended = running?.End(isWon);
+        running = null;
+        return ended;
     }
 }

@@ -54,20 +54,15 @@ public static partial class Season
         if (!End.IsSet) End.Start();
     }
 
-    /// <summary>The marks of a level: how often it was played, won and lost for the pass. Use them at once; the next call is about another one.</summary>
-    /// <param name="stage">The stars that the level had before the shift, 0 to 3; 4 for an extra level.</param>
-    public static DataSeasonPass OfLevel(int world, int level, int stage) => About($"{world}_{level}{stage}");
-
-    /// <summary>The marks of a step of the pass: what was taken there.</summary>
-    public static DataSeasonPass OfStep(int step) => About($"_{step}");
-
     /// <summary>What a step gives: those of the road from 0 on, and the finale behind them.</summary>
     public static IReadOnlyList<Prize> Gifts(int step, bool isPaid) =>
         Table.SeasonPass.Value.TryGetValue(step, out var row) ? isPaid ? row.Paid : row.Free : isPaid ? PointSeasonPass.FinaleGifts : [];
 
     public static bool IsReached(int step) => Table.SeasonPass.Value.ContainsKey(step) ? step <= PointSeasonPass.GetCurrentLevel() : PointSeasonPass.IsFinaleReached;
 
-    public static bool IsTaken(int step, bool isPaid) => (isPaid ? OfStep(step).SSP_CLAIM_BUY : OfStep(step).SSP_CLAIM_FREE) == "CLAIMED";
+    public static bool IsTaken(int step, bool isPaid) => Pass.GetString(TakenAt(step, isPaid), "") == "CLAIMED";
+
+    internal static void SetTaken(int step, bool isPaid, bool isTaken) => Pass.SetString(TakenAt(step, isPaid), isTaken ? "CLAIMED" : "");
 
     /// <summary>The player only has to take it.</summary>
     public static bool CanTake(int step, bool isPaid) => (!isPaid || IsBought) && IsReached(step) && !IsTaken(step, isPaid) && Gifts(step, isPaid).Count > 0;
@@ -78,9 +73,7 @@ public static partial class Season
     private static IReadOnlyList<Prize> Take(int step, bool isPaid, RewardSource from)
     {
         if (!CanTake(step, isPaid)) return [];
-        var marks = OfStep(step);
-        if (isPaid) marks.SSP_CLAIM_BUY = "CLAIMED";
-        else marks.SSP_CLAIM_FREE = "CLAIMED";
+        SetTaken(step, isPaid, isTaken: true);
         return Rewards.Grant(Gifts(step, isPaid), from);
     }
 
@@ -99,9 +92,5 @@ public static partial class Season
         if (Pass.SSP_CLAIMED_OUTTIME.Length == 0) Pass.SSP_CLAIMED_OUTTIME = "OK";
     }
 
-    private static DataSeasonPass About(string what)
-    {
-        DataSeasonPassKey.change_key = what;
-        return Pass;
-    }
+    private static string TakenAt(int step, bool isPaid) => $"SSP_CLAIM_{(isPaid ? "BUY" : "FREE")}_{step}";
 }

@@ -167,8 +167,8 @@ public sealed class SeasonPassControl : UIPopup
         Season.IsBought = isBought;
         foreach (var step in Table.SeasonPass.Value.Keys)
         {
-            Season.OfStep(step).SSP_CLAIM_FREE = step < level ? "CLAIMED" : "";
-            Season.OfStep(step).SSP_CLAIM_BUY = isBought && step < level - 1 ? "CLAIMED" : "";
+            Season.SetTaken(step, isPaid: false, step < level);
+            Season.SetTaken(step, isPaid: true, isBought && step < level - 1);
         }
     }
 

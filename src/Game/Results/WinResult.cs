@@ -61,7 +61,6 @@ public sealed record WinResult(int Stage, int Coins, int Food, int Combo, int Ti
     private static void ForgetExtraLevel()
     {
         ManageLevelExtras._idlevelExtraRes.Remove(GameSetting.IDRestaurant);
-        var pass = Season.OfLevel(GameSetting.IDWorldMap, GameSetting.Num_Levels, 4);
-        pass.SSP_FIRST_PLAY_LEVEL = pass.SSP_LOSE_FIRST = pass.SSP_LOSE_SECOND = pass.SSP_SECOND_PLAYER_LEVEL = pass.SSP_WIN_FIRST = pass.SSP_WIN_SECOND = "";
+        SeasonStar.Chosen.Forget();
     }
 }

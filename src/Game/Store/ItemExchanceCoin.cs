@@ -62,13 +62,18 @@ public sealed class ItemExchanceCoin : Node
     /// <summary>How many were bought in this world.</summary>
     private int Bought
     {
-        get => Of($"{GameSetting.IDWorldMap}_{Kind}").ExChanged;
-        set => Of($"{GameSetting.IDWorldMap}_{Kind}").ExChanged = value;
+        get => DataManager.m_DataCurrency.GetInt(Sold);
+        set => DataManager.m_DataCurrency.SetInt(Sold, value);
     }
 
     private int Rest => row.MaxValue - Bought;
 
-    private bool NeedsVideo => row.Ads != 0 && Of($"{Kind}").ExChangeAds == 0;
+    private bool NeedsVideo => row.Ads != 0 && DataManager.m_DataCurrency.GetInt(Watched) == 0;
+
+    // Where both are kept: what was bought for each world, the video for all.
+    private string Sold => $"ExChanged__{GameSetting.IDWorldMap}_{Kind}";
+
+    private string Watched => $"ExChangeAds_{Kind}";
 
     public void ClickCong()
     {
@@ -89,7 +94,7 @@ public sealed class ItemExchanceCoin : Node
         var cost = row.CoinPrice * ValueAmount;
         if (NeedsVideo)
         {
-            AllAdsController.Watch("ExchangeCoinShop", "Reward_ExchangeCoinShop", () => Of($"{Kind}").ExChangeAds = 1);
+            AllAdsController.Watch("ExchangeCoinShop", "Reward_ExchangeCoinShop", () => DataManager.m_DataCurrency.SetInt(Watched, 1));
         }
         else if (ExchanceCoinShop.OldCoins < cost)
         {
@@ -126,12 +131,5 @@ public sealed class ItemExchanceCoin : Node
     {
         var copy = EffectController.Instance.ParentEffect.AddChild(new Picture(icon.Source, icon.Width, icon.Height) { Position = icon.StagePosition });
         copy.Add(new CoinGemEffect()).FadEffect(copy.Y + 60, copy.Destroy, seconds: 0.4f);
-    }
-
-    /// <summary>The counters of one kind of goods. Use them at once; the next call is about another one.</summary>
-    private static DataCurrency Of(string what)
-    {
-        CurrencyKey.change_key = what;
-        return DataManager.m_DataCurrency;
     }
 }

@@ -122,11 +122,6 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
 
     public int PlayerMaxHeart { get => GetInt("PlayerMaxHeart", 5); set => SetInt("PlayerMaxHeart", value); }
 
-    /// <summary>How often one item of the exchange shop was bought, and paid with a video; <see cref="CurrencyKey.change_key"/> says which.</summary>
-    public int ExChanged { get => GetInt("ExChanged__" + CurrencyKey.change_key); set => SetInt("ExChanged__" + CurrencyKey.change_key, value); }
-
-    public int ExChangeAds { get => GetInt("ExChangeAds_" + CurrencyKey.change_key); set => SetInt("ExChangeAds_" + CurrencyKey.change_key, value); }
-
     /// <summary>The kitchen upgrades on their way, as JSON.</summary>
     public string DataTimeUpgrade { get => GetString("DataTimeUpgrade", ""); set => SetString("DataTimeUpgrade", value); }
 
@@ -139,10 +134,4 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
 
     // The first world's gates once stood at 11, 21, … instead of 16, 26, …
     private static string RightFromTheStart => DataManager.GetDataWorld(1).KeyUnlock % 10 == 1 ? "" : "OK";
-}
-
-/// <summary>The item of the exchange shop that the next access is about; set before each.</summary>
-public static class CurrencyKey
-{
-    public static string change_key = "";
 }

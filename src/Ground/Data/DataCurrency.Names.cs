@@ -1,0 +1,16 @@
+namespace Zestova.Game.Data;
+
+/// <summary>What the exchange shop has sold, as others know it. The shop itself names the item with each.</summary>
+public sealed partial class DataCurrency
+{
+    /// <summary>How often one item of the exchange shop was bought, and paid with a video; <see cref="CurrencyKey.change_key"/> says which.</summary>
+    public int ExChanged { get => GetInt("ExChanged__" + CurrencyKey.change_key); set => SetInt("ExChanged__" + CurrencyKey.change_key, value); }
+
+    public int ExChangeAds { get => GetInt("ExChangeAds_" + CurrencyKey.change_key); set => SetInt("ExChangeAds_" + CurrencyKey.change_key, value); }
+}
+
+/// <summary>The item of the exchange shop that the next access is about; set before each.</summary>
+public static class CurrencyKey
+{
+    public static string change_key = "";
+}
