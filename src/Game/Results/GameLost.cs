@@ -97,9 +97,7 @@ public sealed partial class GameLost : UIPopup
     [State]
     private static void Example()
     {
-        GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
-        GameSetting.Num_Levels = 12;
-        DataManager.GetDataWorld(1).UnlockState = 20;
+        LevelScreen.Choose(12, reached: 20);
         ConnectDB.LoadInfoGameplay(12, 1);
         DataManager.m_DataCurrency.Boost3 = 3;
     }

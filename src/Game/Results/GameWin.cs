@@ -157,9 +157,7 @@ public sealed partial class GameWin : UIPopup
     [State]
     private static void Example()
     {
-        GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
-        GameSetting.Num_Levels = 12;
-        DataManager.GetDataWorld(1).UnlockState = 16;
+        LevelScreen.Choose(12, reached: 16);
         (GameSetting.Current_Coins, GameSetting.Coin_New_DW, GameSetting.Coins_Tip, GameSetting.Coins_Combo) = (547, 452, 60, 35);
     }
 

@@ -147,9 +147,7 @@ public sealed class LevelFailed : UIPopup
     [State]
     private static void Example()
     {
-        GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
-        GameSetting.Num_Levels = 12;
-        DataManager.GetDataWorld(1).UnlockState = 16;
+        LevelScreen.Choose(12, reached: 16);
         (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Coins) = (Goals.Coins, 500, 475);
     }
 

@@ -156,9 +156,7 @@ public sealed class PauseGameControll : UIPopup
     [State]
     private static void Example()
     {
-        GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
-        GameSetting.Num_Levels = 20;
-        DataManager.GetDataWorld(1).UnlockState = 20;
+        LevelScreen.Choose(20, reached: 20);
         (DataManager.m_DataCurrency.Boost1, DataManager.m_DataCurrency.Boost6, GameSetting.isUsingFaskcook) = (3, 1, true);
     }
 

@@ -203,12 +203,19 @@ public sealed partial class LevelScreen : UIPopup
         return new Row { Y = -210, Gap = Gap, Children = { upgrade, play, others.Skip(1) } };
     }
 
+    /// <summary>Prepares a level of the first restaurant for the looks of all screens that speak of it.</summary>
+    /// <param name="reached">The level that the player has come to.</param>
+    internal static void Choose(int level, int reached)
+    {
+        GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
+        GameSetting.Num_Levels = level;
+        DataManager.GetDataWorld(1).UnlockState = reached;
+    }
+
     [State]
     private static void Example()
     {
-        GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
-        GameSetting.Num_Levels = 12;
-        DataManager.GetDataWorld(1).UnlockState = 16;
+        Choose(12, reached: 16);
         DataManager.SetLevelStage(1, 12, 1);
         ConnectDB.LoadInfoGameplay(12, 2);
         DataManager.m_DataCurrency.Boost3 = 3;
