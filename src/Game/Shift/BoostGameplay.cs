@@ -18,6 +18,17 @@ public sealed class BoostGameplay : Component
     /// <summary>Quick service is on its way: the level's clock waits for it.</summary>
     public bool IsServing => models[Booster.QuickService].Tapped is null;
 
+    // From left to right, each with the name by which tutorials point at it. A new one adds its line here.
+    private (int Number, Action Use, PosTarget Target)[] Boosters =>
+    [
+        (Booster.QuickService, UsingBoost4, PosTarget.Boost4),
+        (Booster.DeepBreath, UsingBoost5, PosTarget.btnPatience),
+        (Booster.Cupcake, UsingBoost10, PosTarget.cupCakeGamePlay),
+    ];
+
+    /// <summary>Uses one of them. Others, which are taken into a level, do nothing here.</summary>
+    public void Use(int number) => Array.Find(Boosters, booster => booster.Number == number).Use?.Invoke();
+
     /// <summary>Serves everybody who waits, all they ordered.</summary>
     public void UsingBoost4()
     {
@@ -100,11 +111,7 @@ public sealed class BoostGameplay : Component
 
     protected override void Created()
     {
-        foreach (var (number, use, target) in (ReadOnlySpan<(int, Action, PosTarget)>)
-            [
-                (Booster.QuickService, UsingBoost4, PosTarget.Boost4), (Booster.DeepBreath, UsingBoost5, PosTarget.btnPatience),
-                (Booster.Cupcake, UsingBoost10, PosTarget.cupCakeGamePlay),
-            ])
+        foreach (var (number, use, target) in Boosters)
         {
             models[number] = new ModelBooster(number, use) { Anchor = Spot.TopLeft, Position = new Vector2(48 + (82 * models.Count), -46) };
             models[number].Add(new TutorialTarget(target));

@@ -72,12 +72,7 @@ public sealed class UIBoostInfo : UIPopup
     private void Finish()
     {
         Close();
-        switch (IDBoost)
-        {
-            case Booster.QuickService: BoostGameplay.Instance?.UsingBoost4(); break;
-            case Booster.DeepBreath: BoostGameplay.Instance?.UsingBoost5(); break;
-            case Booster.Cupcake: BoostGameplay.Instance?.UsingBoost10(); break;
-        }
+        BoostGameplay.Instance?.Use(IDBoost);
     }
 
     private void SendTrack()

@@ -8,9 +8,6 @@ namespace Zestova.Game.Tutorials;
 /// </summary>
 public sealed class BaseTutorial(StepTut script) : TutorialScript
 {
-    // What an action does with a booster; see Act.
-    private const int Cupcake = 4, DeepBreath = 5, QuickService = 6;
-
     private readonly string key = KeyOf(GameSetting.Num_Levels);
 
     public override string Name => key;
@@ -19,7 +16,7 @@ public sealed class BaseTutorial(StepTut script) : TutorialScript
     public static void Begin(StepTut script)
     {
         if (TutorialManage.Instance is not { } overlay || GameSetting.HasTutorial(KeyOf(GameSetting.Num_Levels))) return;
-        if (script.StepTutorialLevel.TrueForAll(static step => BoosterOf(step) is not { } booster || DataManager.m_DataCurrency.GetBooster(booster) > 0))
+        if (script.StepTutorialLevel.TrueForAll(static step => BoosterOf(step) is not { } booster || BoosterRow.Owned(booster) > 0))
         {
             overlay.Play(new BaseTutorial(script));
         }
@@ -55,11 +52,12 @@ public sealed class BaseTutorial(StepTut script) : TutorialScript
 
     private static string KeyOf(int level) => $"Tutorial{GameSetting.IDWorldMap}{level}";
 
-    private static BOOST_TYPE? BoosterOf(StepTutorialLevel step) => step.numAction switch
+    /// <summary>The booster that a step's tap uses.</summary>
+    private static int? BoosterOf(StepTutorialLevel step) => step.numAction switch
     {
-        Cupcake => BOOST_TYPE.BOOST10,
-        DeepBreath => BOOST_TYPE.BOOST5,
-        QuickService => BOOST_TYPE.BOOST4,
+        4 => Booster.Cupcake,
+        5 => Booster.DeepBreath,
+        6 => Booster.QuickService,
         _ => null,
     };
 
@@ -120,24 +118,17 @@ public sealed class BaseTutorial(StepTut script) : TutorialScript
             case 3:
                 ManageRestarant.Instance?.LstItemClick[0].RestaurantAction();
                 break;
-            case Cupcake:
-                AudioManage.instance.PlayButtonNormalClick();
-                BoostGameplay.Instance?.UsingBoost10();
-                break;
-            case DeepBreath:
-                AudioManage.instance.PlayButtonNormalClick();
-                BoostGameplay.Instance?.UsingBoost5();
-                break;
-            case QuickService:
-                AudioManage.instance.PlayButtonNormalClick();
-                BoostGameplay.Instance?.UsingBoost4();
-                break;
             case 7:
                 AudioManage.instance.PlayButtonNormalClick();
                 Overlay.OnClear();
                 Overlay.SetBlockInput(true);
                 PositionTarget.Station((PosTarget)step.PosTarget1)?.RestaurantAction();
                 yield return 0.5f;
+                break;
+            default:
+                if (BoosterOf(step) is not { } booster) break;
+                AudioManage.instance.PlayButtonNormalClick();
+                BoostGameplay.Instance?.Use(booster);
                 break;
         }
     }

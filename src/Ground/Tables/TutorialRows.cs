@@ -42,7 +42,9 @@ public sealed class StepTutorialLevel
     /// <summary>0: a tap anywhere goes on; else only one on the target.</summary>
     public int idClick { get; set; }
 
+    /// <summary>What the tap does: see <c>Act</c> in <c>BaseTutorial</c>.</summary>
     public int numAction { get; set; }
+
     public int isFinish { get; set; }
 }
 

@@ -318,13 +318,5 @@ public sealed class BoostersTest : ShiftTest
         Assert.InRange(App.Clock.Game - first, 0, (2 * fills) + 0.8);
     }
 
-    private static void Use(int number)
-    {
-        switch (number)
-        {
-            case Booster.QuickService: BoostGameplay.Instance!.UsingBoost4(); break;
-            case Booster.DeepBreath: BoostGameplay.Instance!.UsingBoost5(); break;
-            default: BoostGameplay.Instance!.UsingBoost10(); break;
-        }
-    }
+    private static void Use(int number) => BoostGameplay.Instance!.Use(number);
 }
