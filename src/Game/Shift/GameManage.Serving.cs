@@ -47,12 +47,14 @@ public sealed partial class GameManage
         isServer = true;
     }
 
-    private CustomerObject? MostImpatient(int dish)
+    /// <summary>Whose turn it is: of all who wait, or of those who want a dish, the one with the least patience left. Of equals it is the one on the left.</summary>
+    internal CustomerObject? MostImpatient(int dish = 0)
     {
         CustomerObject? first = null;
-        foreach (var bar in lstBar)
+        // Asked on every frame: this way nothing is allocated.
+        for (var i = 0; i < lstBar.Count; i++)
         {
-            if (bar.ObjCustomerCurrent is not { } customer || !customer.ProductID.Contains(dish)) continue;
+            if (lstBar[i].ObjCustomerCurrent is not { Phase: CustomerPhase.Waiting } customer || (dish > 0 && !customer.ProductID.Contains(dish))) continue;
             if (first is null || customer.StatusObj.TimeLest.timeTemp < first.StatusObj.TimeLest.timeTemp) first = customer;
         }
         return first;

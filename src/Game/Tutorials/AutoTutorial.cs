@@ -34,7 +34,7 @@ public sealed class AutoTutorial : Component, ILateUpdate
             return;
         }
         if (GameSetting.IDRestaurant > 2 || handError.IsActive || ManageRestarant.Instance is not { } kitchen) return;
-        if (MostImpatient() is not { } guest)
+        if (GameManage.Instance?.MostImpatient() is not { } guest)
         {
             timeShowAT = Patience;
             destroyHand();
@@ -70,17 +70,6 @@ public sealed class AutoTutorial : Component, ILateUpdate
         Node.Children.Add([hand, handError]);
         this.Listen(EventName.SetHandError, SetHandError);
         this.Listen(EventName.DestroyHandError, Destroy);
-    }
-
-    private static CustomerObject? MostImpatient()
-    {
-        CustomerObject? first = null;
-        foreach (var guest in GameSetting.LstCustomerCreate)
-        {
-            if (guest.Phase != CustomerPhase.Waiting || guest.StatusObj.TimeLest.timeTemp <= 0) continue;
-            if (first is null || guest.StatusObj.TimeLest.timeTemp < first.StatusObj.TimeLest.timeTemp) first = guest;
-        }
-        return first;
     }
 
     private void Point(Node? target, int taps)
