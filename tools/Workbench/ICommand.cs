@@ -15,8 +15,13 @@ internal interface ICommand
 internal static class Arguments
 {
     /// <summary>What follows an option ("--seed 7"); null when it isn't given.</summary>
-    public static string? Option(this string[] args, string name) => Array.IndexOf(args, name) is >= 0 and var at ? args.ElementAtOrDefault(at + 1) ?? throw new MissingValueException() : null;
+    public static string? Option(this string[] args, string name)
+    {
+        var at = Array.IndexOf(args, name);
+        if (at < 0) return null;
+        return args.ElementAtOrDefault(at + 1) is { } value && !value.StartsWith("--", StringComparison.Ordinal) ? value : throw new MissingValueException();
+    }
 }
 
-/// <summary>An option ends the line: brings the command's help, too.</summary>
+/// <summary>An option ends the line, or the next one follows at once: brings the command's help, too.</summary>
 internal sealed class MissingValueException : Exception;
