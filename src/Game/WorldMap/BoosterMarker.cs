@@ -5,15 +5,15 @@ public sealed class BoosterMarker : Node
 {
     private const int FirstInfiniteLives = 4;
 
-    /// <summary>Over a level that stands higher the bubble would hide behind the map's buttons.</summary>
+    /// <summary>Over a level that stands higher the bubble would hide behind the map's buttons, and below are houses: there it stands beside.</summary>
     private const float Highest = 30;
 
-    private BoosterMarker(string icon, string tutorial, bool isBelow) : base("BoosterMarker")
+    private BoosterMarker(string icon, string tutorial, bool isBeside) : base("BoosterMarker")
     {
-        Y = isBelow ? -67 : 86;
-        // There is less room below the road: houses are built there.
-        if (isBelow) Zoom = 0.72f;
-        var bubble = AddChild(new Picture("ui/bubble", 92, 84) { Rotation = isBelow ? 180 : 0 });
+        Position = isBeside ? new Vector2(75, 0) : new Vector2(0, 86);
+        // There is less room on the road, up to the next level.
+        if (isBeside) Zoom = 0.72f;
+        var bubble = AddChild(new Picture("ui/bubble", 92, 84) { Rotation = isBeside ? -90 : 0 });
         bubble.Children.Add(new Picture(icon, 50, 50) { Y = 7, Rotation = -bubble.Rotation });
         Every(3, () =>
         {
@@ -31,7 +31,7 @@ public sealed class BoosterMarker : Node
         {
             var level = first - GameWorld.Now.LevelsBefore;
             if (level < newest || level > levels.Length || level >= GameSetting.GetKeyUnlock() || GameSetting.HasTutorial(tutorial)) continue;
-            if (levels[level - 1].FindFirst<BoosterMarker>() is null) levels[level - 1].Children.Add(new BoosterMarker(icon, tutorial, isBelow: levels[level - 1].Y > Highest));
+            if (levels[level - 1].FindFirst<BoosterMarker>() is null) levels[level - 1].Children.Add(new BoosterMarker(icon, tutorial, isBeside: levels[level - 1].Y > Highest));
         }
     }
 }
