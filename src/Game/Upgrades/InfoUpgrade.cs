@@ -25,12 +25,10 @@ public sealed partial class InfoUpgrade : Node
         Stretch = Edges.None;
         board = MakeBoard();
         Children.Add([new Blocker { Stretch = Edges.None }, imgBlack, board]);
-        // A window above it brings a dark ground of its own.
-        this.Follow(() => instance == this && UIController.Instance.Newest == popup, isInFront =>
-        {
-            imgBlack.StopMotion();
-            imgBlack.FadeTo(isInFront ? Shade : 0, isInFront ? GameSupportUI.timeFade : GameSupportUI.timeClose).RealTime();
-        });
+        var shade = 0f;
+        this.Animate(GameSupportUI.timeFade, part => shade = part * Shade).RealTime();
+        // Windows above bring dark grounds of their own: only what is missing is added, so that the list gets neither brighter nor twice as dark.
+        this.Follow(() => MathF.Max(0, 1 - ((1 - shade) / (1 - popup.DarkAbove))), missing => imgBlack.Opacity = missing);
         board.Zoom = 0;
         board.ScaleTo(1, GameSupportUI.timeStart3).Ease(Ease.OutBack).RealTime();
     }
@@ -47,7 +45,7 @@ public sealed partial class InfoUpgrade : Node
         instance = null;
         // A tap on the price would still buy.
         Children.Add(new Blocker { Stretch = Edges.None });
-        // It follows nothing any more when the whole list closes.
+        StopFollowing();
         imgBlack.FadeTo(0, GameSupportUI.timeClose).RealTime();
         board.ScaleTo(GameSupportUI.endScale, GameSupportUI.timeClose).RealTime().Then(Destroy);
     }

@@ -37,6 +37,9 @@ public abstract class UIPopup : PopupBase
     /// <summary>On its way out: nothing of it can be tapped any more.</summary>
     public bool IsClosing { get; private set; }
 
+    /// <summary>How dark the windows above make this one, also while they come and go.</summary>
+    public float DarkAbove => Node.Parent!.Children.SkipWhile(node => node != Node).Skip(1).Max(static node => (node as Block ?? node.Get<UIPopup>()?.imgBlack)?.Opacity) ?? 0;
+
     /// <summary>Makes what the popup shows, once.</summary>
     protected abstract Node Build();
 

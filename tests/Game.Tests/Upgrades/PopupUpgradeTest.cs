@@ -505,6 +505,40 @@ public sealed class PopupUpgradeTest : TutorialTest
         }
     }
 
+    /// <summary>Windows bring a dark ground of their own, and a reward box loses it while what was in it still flies.</summary>
+    [Fact]
+    public void TheListBehindABoardStaysAsDarkWhateverOpensAndCloses()
+    {
+        StartAgain(9);
+        ShowUpgrades(1);
+        var below = PopupUpgrade.Instance!.Node.FindFirst<Block>();
+        Tap(App.Stage.Root.FindFirst<ItemUpgradeBase>(), 1);
+        var (usual, brightest) = (Light(), 0f);
+        UIController.Instance.InitPopupConvertCoinToGem(1000, 1);
+        Watch(1);
+        ((UIPopup)UIController.Instance.Newest!).Close();
+        Watch(1);
+        BoxReward2020.Show([(REWARD_TYPE.Coins, 100)]);
+        Watch(3);
+        BoxReward2020.Instance!.Close();
+        Watch(2);
+        Assert.Null(BoxReward2020.Instance);
+        Assert.InRange(usual, 0.1f, 0.5f);
+        Assert.Equal(usual, Light(), 0.01f);
+        Assert.Equal(usual, brightest, 0.01f);
+
+        float Light() => App.Stage.Root.FindAll<Block>().Where(block => block.IsAwake && block != below).Aggregate(1f, static (light, block) => light * (1 - block.Opacity));
+
+        void Watch(float seconds)
+        {
+            for (; seconds > 0; seconds -= 0.05f)
+            {
+                Step(0.05f);
+                brightest = MathF.Max(brightest, Light());
+            }
+        }
+    }
+
     /// <summary>What the chef's tip lies on, in the tab that is open.</summary>
     private static KitchenItem? Tip() => App.Stage.Root.FindAll<ItemUpgradeBase>()
         .SingleOrDefault(static cell => cell.FindAll<Label>().Any(static label => label.Text == Texts.Of("Upgrade/Recommended") && label.Parent!.IsActive))?.Item;
