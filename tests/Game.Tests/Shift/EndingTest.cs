@@ -368,6 +368,15 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal(4, GameConstan.GetHeart());
     }
 
+    [Fact]
+    public void ALostShiftIsSettledAlsoWhereItsScreenIsMissing()
+    {
+        Open("2");
+        Templates.Clear();
+        Manage.InitGameLose(IShift.GoalMissed);
+        Assert.Equal((ShiftPhase.Lost, 4), (GameManage.Phase, GameConstan.GetHeart()));
+    }
+
     /// <summary>Whoever leaves a shift and doesn't come back has lost a life; a shift that was won is over.</summary>
     [Theory]
     [InlineData(3, false, 2)]
