@@ -29,6 +29,7 @@ public sealed class EventPointsTest : ShiftTest
         });
         GameSetting.ScorePlus = 24;
         Time.Advance(TimeSpan.FromDays(days));
+        Assert.Equal(events.Select(static entry => entry.Icon), EventPoints.AtStake.Select(static stake => stake.Icon));
         var before = events.Select(static entry => entry.Left()).ToArray();
         if (isLeft) Templates.Create("UI/Gameplay/WarningPause", UIController.Instance.Node);
         else Manage.OnCheckInitBoostNM();

@@ -30,6 +30,23 @@ public sealed class SeasonTest : GameTest
         Assert.Equal(points.Sum(), PointSeasonPass.Point);
     }
 
+    /// <summary>Under other keys every star would bring its points anew, and every gift could be taken once more.</summary>
+    [Fact]
+    public void WhatIsOverIsFoundInOldSaves()
+    {
+        Season.IsBought = true;
+        Play(12, 'L');
+        Play(12, 'W');
+        Season.Take(0, isPaid: false);
+        Season.Take(0, isPaid: true);
+        var saved = DataManager.GetDataModel().dataSeasonPass;
+        DataSeasonPassKey.change_key = "1_120";
+        Assert.Equal(("OK", "OK", "OK", "OK"), (saved.SSP_FIRST_PLAY_LEVEL, saved.SSP_LOSE_FIRST, saved.SSP_SECOND_PLAYER_LEVEL, saved.SSP_WIN_SECOND));
+        Assert.Equal(("", ""), (saved.SSP_WIN_FIRST, saved.SSP_LOSE_SECOND));
+        DataSeasonPassKey.change_key = "_0";
+        Assert.Equal(("CLAIMED", "CLAIMED"), (saved.SSP_CLAIM_FREE, saved.SSP_CLAIM_BUY));
+    }
+
     /// <summary>The restaurant may choose the same level again.</summary>
     [Fact]
     public void EveryExtraShiftBringsPoints()

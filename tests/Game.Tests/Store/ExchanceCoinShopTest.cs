@@ -50,6 +50,8 @@ public sealed class ExchanceCoinShopTest : GameTest
         Assert.Equal((before + 2, 980), (store.TotalCard, DataManager.GetDataWorld(1).Coins));
         CurrencyKey.change_key = "2_Card";
         Assert.Equal(2, store.ExChanged);
+        CurrencyKey.change_key = "Card";
+        Assert.Equal(1, store.ExChangeAds);
     }
 
     [Fact]
