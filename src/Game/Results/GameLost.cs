@@ -97,7 +97,7 @@ public sealed partial class GameLost : UIPopup
     [State]
     private static void Example()
     {
-        LevelScreen.Choose(12, reached: 20);
+        LevelScreen.Example(12, reached: 20);
         ConnectDB.LoadInfoGameplay(12, 1);
         DataManager.m_DataCurrency.Boost3 = 3;
     }

@@ -157,7 +157,7 @@ public sealed partial class GameWin : UIPopup
     [State]
     private static void Example()
     {
-        LevelScreen.Choose(12, reached: 16);
+        LevelScreen.Example(12, reached: 16);
         (GameSetting.Current_Coins, GameSetting.Coin_New_DW, GameSetting.Coins_Tip, GameSetting.Coins_Combo) = (547, 452, 60, 35);
     }
 

@@ -147,7 +147,7 @@ public sealed class LevelFailed : UIPopup
     [State]
     private static void Example()
     {
-        LevelScreen.Choose(12, reached: 16);
+        LevelScreen.Example(12, reached: 16);
         (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Coins) = (Goals.Coins, 500, 475);
     }
 

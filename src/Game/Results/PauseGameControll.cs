@@ -156,7 +156,7 @@ public sealed class PauseGameControll : UIPopup
     [State]
     private static void Example()
     {
-        LevelScreen.Choose(20, reached: 20);
+        LevelScreen.Example(20, reached: 20);
         (DataManager.m_DataCurrency.Boost1, DataManager.m_DataCurrency.Boost6, GameSetting.isUsingFaskcook) = (3, 1, true);
     }
 

@@ -205,7 +205,7 @@ public sealed partial class LevelScreen : UIPopup
 
     /// <summary>Prepares a level of the first restaurant for the looks of all screens that speak of it.</summary>
     /// <param name="reached">The level that the player has come to.</param>
-    internal static void Choose(int level, int reached)
+    internal static void Example(int level, int reached)
     {
         GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
         GameSetting.Num_Levels = level;
@@ -215,7 +215,7 @@ public sealed partial class LevelScreen : UIPopup
     [State]
     private static void Example()
     {
-        Choose(12, reached: 16);
+        Example(12, reached: 16);
         DataManager.SetLevelStage(1, 12, 1);
         ConnectDB.LoadInfoGameplay(12, 2);
         DataManager.m_DataCurrency.Boost3 = 3;
