@@ -66,8 +66,12 @@ public abstract class GameTest : IDisposable
         Step(seconds);
     }
 
-    /// <summary>The middle of a thing, on the canvas.</summary>
-    protected static Vector2 Middle(Node thing) => thing.ToStage((Spot.Center - thing.Pivot) * thing.Size);
+    /// <summary>The middle of a thing, on the canvas. What has just come gets its place first.</summary>
+    protected static Vector2 Middle(Node thing)
+    {
+        App.Stage.Root.Arrange();
+        return thing.ToStage((Spot.Center - thing.Pivot) * thing.Size);
+    }
 
     /// <summary>The newest button with this word that can be seen.</summary>
     protected static TextButton? ButtonOf(string term, Node? place = null) =>
