@@ -60,10 +60,10 @@ public sealed class ScreensTest : GameTest
         var screen = Templates.Create(path, canvas)!;
         Step(1.5f);
         Assert.Empty(screen.FindAll<ScrollView>().Where(HidesItsRest).Select(static list => list.Path));
-        if (closeByButton && !screen.IsDestroyed && screen.FindFirst<Panel>()?.Close is { } cross)
+        if (closeByButton && canvas.FindAll<Panel>().LastOrDefault()?.Close is { } cross)
         {
             Tap(cross, 1.5f);
-            Assert.True(screen.IsDestroyed || canvas.Children[^1] != screen);
+            Assert.False(cross.IsAwake);
         }
         // Closing one may open another: the settings come back after the languages.
         for (var round = 0; round < 4 && canvas.Children.Count > 0; round++)
