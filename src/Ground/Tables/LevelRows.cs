@@ -3,7 +3,7 @@ namespace Zestova.Game.Tables;
 // A row of a content table has a field for each column; what a file leaves out is 0 or empty.
 
 /// <summary>"GamePlay" + restaurant + tier: one level.</summary>
-public sealed class TableGameplay
+public sealed class TableGameplay : ICheckedRow
 {
     /// <summary>Its number in the world.</summary>
     public int Level;
@@ -28,6 +28,9 @@ public sealed class TableGameplay
 
     /// <summary>Kitchen items and their levels that the level counts on, "3_2,5_3", those first that help most; "0" for none.</summary>
     public string NeedToUpgrade = "0";
+
+    /// <summary>Somebody comes, and something is asked: in any other level the player would sit before an empty bar for good.</summary>
+    public bool IsOfUse => CusNum > 0 && Goal > 0;
 }
 
 /// <summary>"Cus_Order" + restaurant + tier: what one customer orders, from the first dish on.</summary>

@@ -124,13 +124,14 @@ public sealed class ConnectDBTest : GameTest
         Fresh.Start(Folder);
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
         Download("Shop", """{ "2": { "Coins2": 9, "Gems2": 60 }, "3": { "Gems": 100 }, "7": { "IDBoost": "3;5" }, "8": { "Coins2": 77, "IDBoost": "1" }, "9": { "ID": 9 }, "15": { "IH": 30 }, "20": { "ID": 20 } }""");
-        foreach (var table in (string[])["HandController", "BoostShop", "GamePlay11", "Food", "MissionBig", "StorePrices", "ControlKey_1", "FeaturePack", "RewardRest", "DailyBonus", "DailyTaskGif", "SpinWheel", "CustomerAds"]) Download(table, "{}");
+        foreach (var table in (string[])["HandController", "BoostShop", "Food", "MissionBig", "StorePrices", "ControlKey_1", "FeaturePack", "RewardRest", "DailyBonus", "DailyTaskGif", "SpinWheel", "CustomerAds"]) Download(table, "{}");
         foreach (var table in (string[])["GiftboxLandmark", "VolumeMusic", "ProcessMission", "ProcessMissionBig", "FirstPurchaseEvent", "ExchanceCoinShop", "SeasonPass_LastGift"]) Download(table, "[]");
         Download("Bundle", """{ "1": { "AllBoost": 2 } }""");
         Download("StarterKit", """{ "1": { "ID": 1 } }""");
         Download("KeysIAPGem", """{ "1": {} }""");
         Download("Mission", """{ "1": {} }""");
         foreach (var table in (string[])["Cus_Order11", "Upgrade1"]) Download(table, """{ "2": [] }""");
+        Download("GamePlay11", """{ "2": { "Goal": 9 } }""");
         Download("SeasonPass", """{ "0": { "TypeRewardBuy": "14;15" } }""");
         Download("FoodFest", """{ "TypeReward2": "14;15" }""");
         Download("CompleteWorld", """{ "3": { "Prizes": 1 } }""");
@@ -182,7 +183,7 @@ public sealed class ConnectDBTest : GameTest
     {
         Fresh.Start(Folder);
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
-        Download("GamePlay13", $$"""{ "7": { "Level": 7, "NeedToUpgrade": "{{needs}}" } }""");
+        Download("GamePlay13", $$"""{ "7": { "Level": 7, "CusNum": 9, "Goal": 9, "NeedToUpgrade": "{{needs}}" } }""");
         GameSetting.IDRestaurant = 1;
         KitchenItems.Find(1, 2)!.Raise();
         KitchenItems.Find(1, 4)!.Raise();
