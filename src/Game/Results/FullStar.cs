@@ -44,7 +44,7 @@ public sealed class FullStar : UIPopup
         if (IsClosing) return;
         HidePopup();
         DataManager.GetDataRes(IDRes).RewardFullStar = "ok";
-        BoxReward2020.Show(Rewards.Grant(Table.RewardAllStar.Value.Prizes, "Reward_FullStar"), static () => UIMapHandle.Instance?.RefreshShowPopup());
+        BoxReward2020.Show(Rewards.Grant(Table.RewardAllStar.Value.Prizes, "Reward_FullStar"));
     }
 
     [State]

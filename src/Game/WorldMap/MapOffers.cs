@@ -1,8 +1,7 @@
 namespace Zestova.Game.WorldMap;
 
 /// <summary>
-/// What opens by itself on the map, one window after the other: each that closes gives the next one its turn. Every offer and event has a rule and
-/// a mark of its own, so what was seen doesn't come again.
+/// What is offered by itself on the map, one window after the other. Every offer and event has a rule and a mark of its own, so what was seen doesn't come again.
 /// </summary>
 internal static class MapOffers
 {
@@ -21,18 +20,12 @@ internal static class MapOffers
     public static bool ShowNext() => LostLife() || (!AreOff && waiting.Find(static offer => offer()) is { } opened && waiting.Remove(opened));
 
     /// <summary>Tells of an achievement that can be claimed, or of an upgrade that is done. False when there is nothing to tell.</summary>
-    public static bool ShowNews() => (!AreOff && Achievement()) || (Upgrade() && GoOnAfterwards());
+    public static bool ShowNews() => (!AreOff && Achievements.HasNews && Open(UIController.Instance.InitNotiAchievement)) || Upgrade();
 
-    private static bool Open(Action open)
+    /// <summary>So that a rule is one line: it is due, and opens.</summary>
+    public static bool Open(Action open)
     {
         open();
-        return GoOnAfterwards();
-    }
-
-    // When the screen that has just opened closes, the map goes on to the next thing.
-    private static bool GoOnAfterwards()
-    {
-        UIController.Instance.Newest?.Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
         return true;
     }
 
@@ -46,7 +39,7 @@ internal static class MapOffers
     }
 
     // A shift that was left halfway before the last start has cost a life.
-    private static bool LostLife() => GameSetting.isFirstTimeLoginGame && TopBar.TellOfLostLife() && GoOnAfterwards();
+    private static bool LostLife() => GameSetting.isFirstTimeLoginGame && TopBar.TellOfLostLife();
 
     // After an ad between two screens, now and then.
     private static bool NoAds()
@@ -134,16 +127,7 @@ internal static class MapOffers
         if (!AreOff && Achievements.HasNews) UIController.Instance.InitNotiAchievement();
     }
 
-    // It covers nothing: the map goes on once it is read.
-    private static bool Achievement()
-    {
-        if (!Achievements.HasNews) return false;
-        UIController.Instance.InitNotiAchievement();
-        UIMapHandle.Instance?.RefreshShowPopup();
-        return true;
-    }
-
-    /// <summary>Puts an upgrade that has come into its kitchen, and shows it. The map doesn't go on by itself after it.</summary>
+    /// <summary>Puts an upgrade that has come into its kitchen, and shows it.</summary>
     public static bool Upgrade()
     {
         if (TimedUpgrades.Done(GameSetting.IDWorldMap) is not { } done || !TimedUpgrades.Finish(done)) return false;

@@ -5,9 +5,6 @@ public static class MapTutorials
 {
     private const int Never = int.MaxValue;
 
-    /// <summary>Starts at most one, or gives what was missed. False when there is nothing to do.</summary>
-    public static bool Start() => GiveMissed() || MoreTutorialBase.Begin(Due());
-
     /// <summary>The one that is due, or none.</summary>
     public static TypeMoreTutorial Due()
     {
@@ -21,12 +18,12 @@ public static class MapTutorials
         foreach (var tutorial in Of(world).Where(tutorial => tutorial.Level < level)) DataManager.SetTutorial(tutorial.Mark, 1);
     }
 
-    // Whoever was faster than the chef gets his gifts all the same.
-    private static bool GiveMissed()
+    /// <summary>Whoever was faster than the chef gets his gifts all the same. False when he has them.</summary>
+    public static bool GiveMissed()
     {
         var level = GameData.OnGetLevel();
         var gifts = Of(GameSetting.IDWorldMap).Where(tutorial => tutorial.Level < level).SelectMany(static tutorial => MoreTutorialBase.GiveWithoutWords(tutorial.Type)).ToArray();
-        if (gifts.Length > 0) BoxReward2020.Show(gifts, static () => UIMapHandle.Instance?.RefreshShowPopup());
+        if (gifts.Length > 0) BoxReward2020.Show(gifts);
         return gifts.Length > 0;
     }
 

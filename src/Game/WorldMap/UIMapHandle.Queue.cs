@@ -4,15 +4,15 @@ namespace Zestova.Game.WorldMap;
 
 /// <summary>
 /// Many features want to show something when the player arrives. As soon as nothing else is on the screen, one thing opens after the other:
-/// gifts that were won (<see cref="Unseen"/>), then the chef or what is offered (<see cref="MapOffers"/>), at last the next level. When a screen that has opened by itself
-/// closes, <see cref="RefreshShowPopup"/> leads to the next thing. What was shown leaves a mark, so nothing comes twice.
+/// gifts that were won (<see cref="Unseen"/>), then the chef or what is offered (<see cref="MapOffers"/>), at last the next level. What was shown leaves a mark, so nothing
+/// comes twice.
 /// </summary>
 public sealed partial class UIMapHandle
 {
     // Waits until the map is quiet, then opens the next thing.
     private Routine? next;
 
-    /// <summary>The map goes on by itself: called when a screen that had opened by itself has closed.</summary>
+    /// <summary>The map goes on by itself. What it has opened calls this when it closes (<see cref="GoOnAfterwards"/>).</summary>
     public void RefreshShowPopup()
     {
         // Two routines that wait for the same quiet moment would open two screens at once.
@@ -57,10 +57,39 @@ public sealed partial class UIMapHandle
             if (App.Stage.Input.HasMouse || App.Clock.Real - hand.LastTap < 0.3) yield return 0.3f;
         }
         while (!IsQuiet || hand != Hand);
-        if (Unseen.ShowNext(RefreshShowPopup)) yield break;
-        if (FullStar.Due > 0) UIController.Instance.InitPopupFullStar();
-        else if (Gates.GiftsWaiting > 0) UIController.Instance.InitMysteryGift();
-        else if (!MapTutorials.Start()) InitAutoShowPopup();
+        if (OpenNext()) GoOnAfterwards();
+    }
+
+    // All that may open by itself, in its order. True when the map goes on after it.
+    private static bool OpenNext()
+    {
+        if (Unseen.ShowNext()) return true;
+        if (FullStar.Due > 0) return MapOffers.Open(UIController.Instance.InitPopupFullStar);
+        if (Gates.GiftsWaiting > 0) return MapOffers.Open(UIController.Instance.InitMysteryGift);
+        if (MapTutorials.GiveMissed()) return true;
+        return !MoreTutorialBase.Begin(MapTutorials.Due()) && OpenOffer();
+    }
+
+    private static bool OpenOffer()
+    {
+        if (MapOffers.ShowNext()) return true;
+        if (GameSetting.isFirstTimeLoginGame)
+        {
+            // Whoever has just started the game looks around first, but hears what was delivered meanwhile.
+            GameSetting.isFirstTimeLoginGame = false;
+            MapOffers.Upgrade();
+            return false;
+        }
+        if (MapOffers.ShowNews()) return true;
+        ManageLevel.Instance?.CheckToShowAuto();
+        return false;
+    }
+
+    // Only what covers the map has to close first.
+    private void GoOnAfterwards()
+    {
+        if (UIController.Instance.Newest is UIPopup opened) opened.Closed += RefreshShowPopup;
+        else RefreshShowPopup();
     }
 
     /// <summary>Tells of the next kitchen upgrade that has come.</summary>
@@ -69,16 +98,6 @@ public sealed partial class UIMapHandle
     /// <summary>Opens the first screen whose time has come, or else what the player does next.</summary>
     public void InitAutoShowPopup()
     {
-        if (MapOffers.ShowNext()) return;
-        if (GameSetting.isFirstTimeLoginGame)
-        {
-            // Whoever has just started the game looks around first, but hears what was delivered meanwhile.
-            GameSetting.isFirstTimeLoginGame = false;
-            CheckCompleteUpgrade();
-        }
-        else if (!MapOffers.ShowNews())
-        {
-            ManageLevel.Instance?.CheckToShowAuto();
-        }
+        if (OpenOffer()) GoOnAfterwards();
     }
 }

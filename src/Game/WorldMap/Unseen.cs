@@ -69,11 +69,11 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
     }
 
     /// <summary>Opens the box that has waited longest. False when there is none.</summary>
-    public static bool ShowNext(Action? closed = null)
+    public static bool ShowNext()
     {
         // Somebody has just signed in, and the save here is still the former player's: so are these gifts.
         if (All is not [var next, ..] || DataLoginUtils.IsSaveOfAnother) return false;
-        next.Show(closed);
+        next.Show();
         return true;
     }
 

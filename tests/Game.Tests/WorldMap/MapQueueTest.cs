@@ -149,6 +149,38 @@ public sealed class MapQueueTest : GameTest
         Assert.IsType<DailyBonusController>(UIController.Instance.Newest);
     }
 
+    /// <summary>All of this comes from a shift, and none of it is the end of the way.</summary>
+    [Theory]
+    [InlineData(typeof(FullStar))]
+    [InlineData(typeof(BoxReward2020))]
+    [InlineData(typeof(ItemUpgradeDone))]
+    [InlineData(typeof(achievementNotice))]
+    public void AfterTheNewsTheNextLevelOpens(Type news)
+    {
+        MapOffers.AreOff = false;
+        MoreTutorialBase.SkipAll();
+        WorldMapScene.PlayedUpTo(20);
+        LoginBonus.Claim(1, 1);
+        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame, GameSetting.FeaturePack) = (19, 19, false, 1);
+        if (news == typeof(FullStar)) Enumerable.Range(1, 15).ToList().ForEach(static level => DataManager.SetLevelStage(1, level, 3));
+        // The chef hasn't given him the booster of a level that lies behind him.
+        if (news == typeof(BoxReward2020)) MoreTutorialBase.Forget(BoosterLesson.All.First(static lesson => lesson is { World: 1, Level: < 20 }).Type);
+        if (news == typeof(ItemUpgradeDone)) TimedUpgrades.Start(KitchenItems.Find(2, 1)!, new TableUpgrade { TimeWait = 60 });
+        if (news == typeof(achievementNotice)) DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Likes, 1000);
+        Time.Advance(TimeSpan.FromMinutes(2));
+        Scenes.Open(GameConstan.id_map1);
+        var seen = new List<Type>();
+        for (var second = 0; second < 30 && LevelScreen.instance is null; second++)
+        {
+            Step(1);
+            if (UIController.Instance.Newest is not { } open) continue;
+            seen.Add(open.GetType());
+            if (open is UIPopup popup and not LevelScreen) popup.Close();
+        }
+        Assert.Contains(news, seen);
+        Assert.Equal(typeof(LevelScreen), seen[^1]);
+    }
+
     /// <summary>The chef leads whoever has just started the game to his level: he hasn't looked around, but he has played.</summary>
     [Fact]
     public void AfterTheFirstShiftTheNextLevelOpens()
