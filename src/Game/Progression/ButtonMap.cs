@@ -54,9 +54,13 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
     private void Refresh()
     {
         // A longer row would reach back onto the screen.
-        if (!Showing) return;
+        if (Showing) Refresh(isSeen: true);
+    }
+
+    private void Refresh(bool isSeen)
+    {
         var hasChanged = false;
-        foreach (var button in buttons) hasChanged |= button.Refresh();
+        foreach (var button in buttons) hasChanged |= button.Refresh(isSeen);
         if (hasChanged) Arrange();
     }
 
@@ -101,7 +105,8 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
     private void Show()
     {
         Showing = true;
-        Refresh();
+        // What has come meanwhile was counted in the window that brought it.
+        Refresh(isSeen: false);
         foreach (var group in corners.Values) Slide(group, default, 0.35f);
     }
 

@@ -53,8 +53,9 @@ public sealed class RoundButton : Button
     public bool HasBadge => IsActive && badge.IsActive;
 
     /// <summary>Asks the feature again whether it is there and what waits.</summary>
+    /// <param name="isSeen">Its number counts up to what has come; otherwise that stands there at once.</param>
     /// <returns>Whether it has come or gone.</returns>
-    public bool Refresh()
+    public bool Refresh(bool isSeen = true)
     {
         if (IsFolded) return false;
         var wasThere = IsActive;
@@ -70,7 +71,7 @@ public sealed class RoundButton : Button
             icon.Source = plate() ?? icon.Source;
         }
         if (Line.HasGift is { } isFull) gift.Get<AnimbubbleFree>()!.Fill(isFull());
-        if (Line.Amount is { } total) ShowAmount(total());
+        if (Line.Amount is { } total) ShowAmount(total(), isSeen);
         return !wasThere;
     }
 
@@ -113,11 +114,11 @@ public sealed class RoundButton : Button
         if (IsAwake && (badge.IsActive || Line.Waiting is null)) Call();
     }
 
-    private void ShowAmount(int now)
+    private void ShowAmount(int now, bool isSeen)
     {
         // What is hidden doesn't count up.
         sum.IsActive = now > 0 || Line.AmountIcon is not null;
-        if (shownAmount < now) count.CountTo(now, 0.5f);
+        if (isSeen && shownAmount < now) count.CountTo(now, 0.5f);
         else if (shownAmount != now) count.SetValue(now);
         shownAmount = now;
         if (!count.IsCounting && Line.AmountWords?.Invoke() is { } words) amount.Text = words;

@@ -152,6 +152,25 @@ public sealed class ButtonMapTest : GameTest
         Assert.Equal(["3"], Words(backpack));
     }
 
+    /// <summary>The backpack of the window that brought them has counted them already.</summary>
+    [Fact]
+    public void WhatCameWhileTheButtonsWereAwayIsNotCountedAgain()
+    {
+        var boosters = 3;
+        var backpack = Show(new MapButton("backpack", MapCorner.MyThings) { Amount = () => boosters }).Find("backpack")!;
+        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
+        boosters = 20;
+        Step(2);
+        EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
+        List<string> told = [];
+        for (var tenth = 0; tenth < 20; tenth++)
+        {
+            told.AddRange(Words(backpack));
+            Step(0.1f);
+        }
+        Assert.Equal(["20"], told.Distinct());
+    }
+
     private ButtonMap Show(params MapButton[] lines)
     {
         var map = App.Stage.Root.AddChild(new Node { Size = App.Stage.Root.Size }).Add(new ButtonMap(lines));
