@@ -45,8 +45,10 @@ public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_clai
     // Lives that were won don't get lost when others have grown back meanwhile.
     internal static IReadOnlyList<Prize> Grant(IReadOnlyCollection<GameRewardItem> gift) =>
     [
-        .. gift.Select(item => new Prize((REWARD_TYPE)item.type, Rewards.Grant((REWARD_TYPE)item.type, item.quantity, Source((REWARD_TYPE)item.type, gift.Count), item.map_id, ManagerHeart.IsFull)))
-            .Where(static prize => prize.Amount > 0),
+        .. gift.Select(item => new Prize((REWARD_TYPE)item.type, Rewards.Grant((REWARD_TYPE)item.type, item.quantity, Source((REWARD_TYPE)item.type, gift.Count), item.map_id, ManagerHeart.IsFull))
+        {
+            World = (REWARD_TYPE)item.type is REWARD_TYPE.Coins or REWARD_TYPE.keys ? item.map_id : null,
+        }).Where(static prize => prize.Amount > 0),
     ];
 
     // What the log calls it. Lives that come alone are a friend's.

@@ -63,7 +63,7 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
             goods = [.. last.Paid, .. goods];
         }
         // A box has one place for each kind, so equal kinds are added up.
-        var gift = new Unseen([.. goods.GroupBy(static prize => prize.Kind, static prize => prize.Amount).Select(static kind => new Prize(kind.Key, kind.Sum()))], screen, package, from);
+        var gift = new Unseen([.. goods.GroupBy(static prize => prize with { Amount = 0 }, static prize => prize.Amount).Select(static kind => kind.Key with { Amount = kind.Sum() })], screen, package, from);
         All = [.. all, gift];
         return gift;
     }

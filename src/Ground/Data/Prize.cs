@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Zestova.Game.Data;
 
 /// <summary>
@@ -7,6 +9,10 @@ namespace Zestova.Game.Data;
 /// <param name="Amount">How many; of infinite lives the minutes.</param>
 public readonly record struct Prize(REWARD_TYPE Kind, int Amount)
 {
+    /// <summary>The world whose coins or keys these are, where that may be another one than the player's.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    public int? World { get; init; }
+
     public static implicit operator Prize((REWARD_TYPE Kind, int Amount) pair) => new(pair.Kind, pair.Amount);
 
     /// <summary>From a table's two lists, "15,14" and "20,1000".</summary>

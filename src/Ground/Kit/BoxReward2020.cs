@@ -76,14 +76,16 @@ public class BoxReward2020 : UIPopup
     }
 
     /// <summary>Adds a cell.</summary>
-    public void CreateOneItems(REWARD_TYPE type, int value)
+    public void CreateOneItems(REWARD_TYPE type, int value) => AddCell((type, value));
+
+    private void AddCell(Prize prize)
     {
-        if (value <= 0) return;
-        var cell = new ItemRewardPopup(type, value) { Zoom = 0 };
+        if (prize.Amount <= 0) return;
+        var cell = new ItemRewardPopup(prize.Kind, prize.Amount) { Zoom = 0 };
         if (clones.Count % Columns == 0) parent.Children.Add(new Row { Gap = 18 });
         parent.Children[^1].Children.Add(cell);
         clones.Add(cell);
-        OnItsWay.Add(Node, (type, value));
+        OnItsWay.Add(Node, prize);
     }
 
     /// <summary>A tap: opens the box at once, and then sends everything to its place.</summary>
@@ -109,7 +111,7 @@ public class BoxReward2020 : UIPopup
         base.Created();
         txtTapToContinue.IsActive = false;
         this.Listen(EventName.EventSpineBoxReward, Burst);
-        foreach (var (kind, amount) in rewards) CreateOneItems(kind, amount);
+        Array.ForEach(rewards, AddCell);
         // What came together while the player was away may fill four rows.
         parent.Zoom = MathF.Min(1, 2.7f / parent.Children.Count);
         Node.Children.Add(new Blocker(Close) { Stretch = Edges.None });

@@ -30,7 +30,8 @@ public static class OnItsWay
     public static void Add(Node shownBy, params IEnumerable<Prize> paid)
     {
         foreach (var gone in all.Keys.Where(static node => node.IsDestroyed)) all.Remove(gone);
-        all[shownBy] = [.. all.GetValueOrDefault(shownBy, []), .. paid];
+        // Coins of another world are counted there.
+        all[shownBy] = [.. all.GetValueOrDefault(shownBy, []), .. paid.Where(static prize => prize.World is null || prize.World == GameSetting.IDWorldMap)];
     }
 
     /// <summary>All that is shown here has landed, or something else shows it from now on.</summary>

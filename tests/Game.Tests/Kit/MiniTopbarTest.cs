@@ -101,6 +101,29 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal("map", Shown);
     }
 
+    /// <summary>A letter brings coins of the first world to somebody who is in the second one.</summary>
+    [Fact]
+    public void CoinsOfAnotherWorldDoNotTouchTheCounter()
+    {
+        WorldMapScene.PlayedUpTo(20, 2);
+        MoreTutorialBase.SkipAll();
+        GameSetting.isFirstTimeLoginGame = false;
+        DataManager.GetDataWorld(2).Coins = 500;
+        Scenes.Open(GameConstan.id_map2);
+        Step(3);
+        var first = GameConstan.GetCoin(1);
+        Mails.Arrived(APIUserClaimGift.Grant([new GameRewardItem((int)REWARD_TYPE.Coins, 70)]));
+        List<string> told = [];
+        for (var tenth = 0; tenth < 80; tenth++)
+        {
+            Step(0.1f);
+            told.Add(((CurrencyBar)TopBarMap.Instance!.imgCoins.Parent!).Text);
+            if (tenth % 20 == 19) BoxReward2020.Instance?.Close();
+        }
+        Assert.Equal((first + 70, null), (GameConstan.GetCoin(1), BoxReward2020.Instance));
+        Assert.Equal(["500"], told.Distinct());
+    }
+
     /// <summary>No box opens there: whoever was busy as it was paid had to leave the garden to see his gems. On the map the counter would rise twice.</summary>
     [Theory]
     [InlineData(true, 15)]
