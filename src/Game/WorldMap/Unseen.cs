@@ -85,6 +85,8 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
     {
         if (BoxReward2020.Instance is { } open)
         {
+            // The map holds it back already.
+            if (ManageLevel.Instance is null) OnItsWay.Add(open.Node.AddChild(new Node("Next")), Paid);
             open.Closed += () => Show(closed);
             return;
         }

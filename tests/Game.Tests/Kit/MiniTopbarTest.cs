@@ -160,24 +160,26 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal(("12", "15", "20"), (Say(() => map.SetCurrentCoinGemBoost(0, 12, 5, 0)), Say(() => map.SetCurrentCoinGemBoost(0, 15, 5, 0)), Say(map.updateCoinGem)));
     }
 
-    /// <summary>It was counted as it came, fell back when its box opened, and rose again.</summary>
+    /// <summary>It was counted as it came, fell back when its box opened, and rose again. In the garden the box of a purchase opens at once, after the one that is open.</summary>
     [Theory]
     [InlineData("", true)]
     [InlineData("Prefabs/Setting", true)]
     [InlineData("Prefabs/BoxReward", true)]
     [InlineData("Prefabs/BoxReward", false)]
-    public void WhatComesLateIsCountedOnce(string open, bool isNoted)
+    [InlineData("Prefabs/BoxReward", true, true)]
+    public void WhatComesLateIsCountedOnce(string open, bool isNoted, bool isInGarden = false)
     {
         WorldMapScene.PlayedUpTo(30);
         DataManager.m_DataCurrency.Gems = 10;
-        Scenes.Open(GameConstan.id_map1);
+        Scenes.Open(isInGarden ? AreaDoor.Garden : GameConstan.id_map1);
         Step(3);
         if (open.Length > 0) Templates.Create(open, UIController.Instance.Node);
         Step(1.5f);
         var seen = new List<string>();
         var paid = Rewards.Grant([(REWARD_TYPE.Gems, 5), (REWARD_TYPE.HeartIntiny, 30)], "test");
-        if (isNoted) Unseen.Add(paid);
-        else BoxReward2020.Show(paid);
+        var gift = isNoted ? Unseen.Add(paid) : null;
+        if (isInGarden) gift!.Show();
+        if (!isNoted) BoxReward2020.Show(paid);
         for (var frame = 1; frame < 720; frame++)
         {
             Step();
