@@ -6,7 +6,8 @@ public sealed class ButtonBoot : Component
     private readonly Label txtBoot = new("", Looks.Badge, 70, 26);
     private int? shown;
 
-    private static int Landed => DataManager.m_DataCurrency.TotalBoost() - OnItsWay.Boosters;
+    // Some may be used already: they came in the middle of a shift.
+    private static int Landed => Math.Max(0, DataManager.m_DataCurrency.TotalBoost() - OnItsWay.Boosters);
 
     public void UpdateBoot(bool playEffect)
     {

@@ -292,6 +292,23 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal(after, bar.Text);
     }
 
+    /// <summary>They came in the middle of a shift, and one was used there: the backpack said "-1".</summary>
+    [Fact]
+    public void NothingIsMissingFromABackpackBeforeBoostersLand()
+    {
+        foreach (var type in Enum.GetValues<BOOST_TYPE>()) DataManager.m_DataCurrency.SetBooster(type, 0);
+        var paid = Rewards.Grant([(REWARD_TYPE.DoubleCoins, 3)], "test");
+        DataManager.m_DataCurrency.Boost3--;
+        BoxReward2020.Show(paid);
+        Step(3);
+        BoxReward2020.Instance!.Close();
+        Step();
+        var number = BoxReward2020.Instance.Node.FindFirst<Backpack>()!.FindFirst<Label>()!;
+        Assert.Equal("0", number.Text);
+        Step(0.9f);
+        Assert.Equal("2", number.Text);
+    }
+
     /// <summary>An hour of unlimited lives stood at the heart while its gift was still closed.</summary>
     [Theory]
     [InlineData(0, "5")]
