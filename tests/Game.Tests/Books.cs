@@ -24,6 +24,10 @@ internal sealed class Books
     private bool isWon = GameManage.Phase == ShiftPhase.Won;
     private int lives;
     private double quietSince = App.Clock.Real;
+    private Node? scene;
+
+    // What the counters of a scene have said, and what was spent since.
+    private readonly Dictionary<string, int> counters = [], spent = [];
 
     private readonly record struct Entry(string What, int Amount, string Why);
 
@@ -69,8 +73,31 @@ internal sealed class Books
     private void CheckCounters()
     {
         if (UIMapHandle.Instance is null || !UIMapHandle.IsQuiet) quietSince = App.Clock.Real;
+        foreach (var entry in news.Where(static entry => entry.Amount < 0)) spent[entry.What] = spent.GetValueOrDefault(entry.What) + entry.Amount;
         var late = Enum.GetValues<REWARD_TYPE>().Where(static kind => OnItsWay.Of(kind) > 0);
         Ensure(App.Clock.Real - quietSince < LongestWay || !late.Any(), $"{string.Join(", ", late)} never landed");
+
+        if (scene != Scenes.Current) counters.Clear();
+        scene = Scenes.Current;
+        foreach (var (what, number) in Counters())
+        {
+            var least = counters.GetValueOrDefault(what) + spent.GetValueOrDefault(what);
+            Ensure(number >= least, $"the counter says {number} {what}, and {least} would be left of what it has said");
+            counters[what] = number;
+            spent[what] = 0;
+        }
+    }
+
+    // What the player sees of what he owns.
+    private static IEnumerable<(string What, int Number)> Counters()
+    {
+        var (map, above) = (TopBarMap.Instance is { Showing: true } bar ? bar : null, MiniTopbar.Instance);
+        if (IsSeen(above?.imgGem, map?.imgGems)) yield return ("Gem", Math.Max(0, GameConstan.GetGem() - OnItsWay.Of(REWARD_TYPE.Gems)));
+        if (IsSeen(above?.imgCoin, map?.imgCoins)) yield return ("coin", Math.Max(0, GameConstan.GetCoin() - OnItsWay.Of(REWARD_TYPE.Coins)));
+        if (IsSeen(null, map?.imgCard)) yield return ("card", Math.Max(0, DataManager.m_DataCurrency.TotalCard - OnItsWay.Of(REWARD_TYPE.Card)));
+        if (IsSeen(above?.imgHeart, map?.imgHeart)) yield return ("Heart", Math.Max(0, GameConstan.GetHeart() - OnItsWay.Of(REWARD_TYPE.Heart)));
+
+        static bool IsSeen(Node? above, Node? map) => above?.Parent is { Y: < 0 } || map is { IsAwake: true };
     }
 
     private void CheckShift()
