@@ -34,7 +34,7 @@ public sealed class LstBtnLeftMap4 : Component
         // Together with the round ones.
         this.Listen(EventName.HideNavi, () => Slide(-150, 0.5f).Ease(Ease.OutBack));
         this.Listen(EventName.ShowNavi, () => Slide(0, 0.35f));
-        Follow(static () => DataManager.m_DataCurrency.TotalCard, count => cards.Text = $"{count}");
+        Follow(static () => DataManager.m_DataCurrency.TotalCard - OnItsWay.Of(REWARD_TYPE.Card), count => cards.Text = $"{count}");
         Follow(static () => DecorateController.Instance?.State.Big is { IsDone: true }, isDone => badge.IsActive = isDone);
         Every(3, () =>
         {

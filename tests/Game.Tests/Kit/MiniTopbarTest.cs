@@ -124,6 +124,24 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal(["500"], told.Distinct());
     }
 
+    /// <summary>The garden counts them twice: above, and on the button of its list, which told the new number before the box was open.</summary>
+    [Fact]
+    public void BothCountersOfTheGardenWaitForCards()
+    {
+        WorldMapScene.PlayedUpTo(30);
+        DataManager.m_DataCurrency.TotalCard = 2;
+        Scenes.Open(AreaDoor.Garden);
+        Step(3);
+        BoxReward2020.Show(Rewards.Grant([(REWARD_TYPE.Card, 3)], "test"));
+        Step(2);
+        Assert.Equal(["2", "2"], Cards());
+        CloseBoxes(1);
+        Assert.Equal(["5", "5"], Cards());
+
+        static string[] Cards() =>
+            [((CurrencyBar)TopBarMap.Instance!.imgCard.Parent!).Text, App.Stage.Root.FindAll<Button>().First(static button => button.Name == "List").FindFirst<Label>()!.Text];
+    }
+
     /// <summary>No box opens there: whoever was busy as it was paid had to leave the garden to see his gems. On the map the counter would rise twice.</summary>
     [Theory]
     [InlineData(true, 15)]
