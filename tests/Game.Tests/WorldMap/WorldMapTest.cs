@@ -47,6 +47,22 @@ public sealed class WorldMapTest : GameTest
         Assert.Equal((null, 0), (LevelScreen.instance, ManageLevel.Instance!.Offset));
     }
 
+    /// <summary>Both stand beside a level that lies high: the bubble hid the friend.</summary>
+    [Theory]
+    [InlineData(1, 7)]
+    [InlineData(1, 14)]
+    [InlineData(1, 19)]
+    [InlineData(2, 9)]
+    public void AFriendIsSeenAlsoWhereANewBoosterLies(int world, int level)
+    {
+        WorldMapScene.PlayedUpTo(level - 2, world);
+        GameSetting.lstInfoFriends = new() { ["a"] = new(7, "Leo", 3, $"{level + GameWorld.Now.LevelsBefore}") };
+        Scenes.Open(world == 1 ? GameConstan.id_map1 : GameConstan.id_map2);
+        Step(2);
+        var button = ManageLevel.Instance!.Drag_Level[level - 1];
+        Assert.InRange(Vector2.Distance(button.FindFirst<BoosterMarker>()!.Position, button.Find("Friend")!.Position), 60, 200);
+    }
+
     // There is one at a time: the way back, or the way on.
     private void TapArrow() => Tap(ButtonWith("ui/arrow"), 1.5f);
 }
