@@ -46,6 +46,7 @@ public sealed class RulesTest
     [InlineData("tables/Mission.json", "\"Card\": 2", "\"Card\": 7", "the first decoration takes more cards")]
     [InlineData("tables/Mission2.json", "\"Phase\": 1", "\"Phase\": 2", "tables/ProcessMission2.json: doesn't have")]
     [InlineData("tables/BoostShop.json", "\"LevelUnlock\": 10,", "\"LevelUnlock\": 13,", "booster 3 shares level 13")]
+    [InlineData("tables/BoostShop.json", "\"26\": ", "\"27\": ", "tables/BoostShop.json: has no row 26")]
     [InlineData("tables/PiggyData.json", "\"GemPiggyMin\": 60", "\"GemPiggyMin\": 600", "the bank opens when it is full")]
     [InlineData("tables/DailyTask.json", "\"IdTask\": 2,", "\"IdTask\": 3,", "task 3 stands in two places")]
     [InlineData("tables/DailyTask.json", "\"IdTask\": 2,", "\"IdTask\": 99,", "task 99 can't be done")]

@@ -15,10 +15,10 @@ internal sealed class MissingRows : IRule
         {
             object rows = content.Read((dynamic)table);
             var missing = table.Missing(rows);
-            if (rows is IDictionary { Keys: ICollection<int> { Count: > 0 } keys } && table.Name != nameof(Table.BoostShop))
+            if (rows is IDictionary { Keys: ICollection<int> { Count: > 0 } keys })
             {
                 // Many are counted through, so a gap would end them. Only boosters leave out numbers.
-                var counted = Enumerable.Range(keys.Min(), keys.Count);
+                var counted = table.Name == nameof(Table.BoostShop) ? Booster.Numbers : Enumerable.Range(keys.Min(), keys.Count);
                 if (ofRestaurants.Contains(table.Name)) counted = counted.Union(Kitchens.All[1..].Select(static at => at.Id));
                 missing = missing.Union(counted.Except(keys));
             }
