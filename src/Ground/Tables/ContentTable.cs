@@ -73,6 +73,7 @@ public class Table<T>(int first = 1, int last = 0, [CallerMemberName] string nam
         {
             if (found is IDictionary rows && !IsList) Update(rows, (IDictionary)version);
             else if (IsOfUse(version) && !Missing(version).Any()) found = version;
+            else Log.Write($"A newer table \"{Name}\" lacks something and isn't used");
         }
         known[Name] = found;
         return found;

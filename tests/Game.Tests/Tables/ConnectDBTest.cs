@@ -141,6 +141,7 @@ public sealed class ConnectDBTest : GameTest
         Assert.Equal([(REWARD_TYPE.HeartIntiny, 30)], Packs.Helper.Prizes);
         Assert.Equal([(REWARD_TYPE.Gems, 60)], Packs.Gems[1].Prizes);
         Assert.Contains("The table \"Shop\" says nothing of use in row 7", log);
+        Assert.Contains("A newer table \"VolumeMusic\" lacks something and isn't used", log);
 
         static object[] Read()
         {
