@@ -54,6 +54,16 @@ public sealed class BoostersTest : ShiftTest
         Assert.All(BoosterRow.Numbers.Where(static number => number != Booster.EasyCombo), static number => Assert.True(TopBar.instance!.BadgeOf(number).IsActive));
     }
 
+    /// <summary>A new one is sold and won as soon as it has its line: its place is easily forgotten.</summary>
+    [Fact]
+    public void EveryBoosterCanBeUsedSomewhere()
+    {
+        Open("2");
+        var inShift = BoostGameplay.Instance!.Node.FindAll<Picture>().Select(static picture => picture.Source).ToArray();
+        int[] atTheEnd = [Booster.MoreGuests, Booster.ExtraTime, Booster.SecondChance];
+        Assert.DoesNotContain(Booster.Numbers.Except([.. BoosterRow.Numbers, .. atTheEnd]), number => !inShift.Contains($"ui/icons/boost_{number}"));
+    }
+
     /// <summary>Whoever pauses again at once reads the second one when the shift goes on.</summary>
     [Fact]
     public void NoBoosterIsAnnouncedBehindAPause()
