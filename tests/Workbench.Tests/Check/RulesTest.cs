@@ -58,6 +58,7 @@ public sealed class RulesTest
     [InlineData("art/kitchen3/pictures/kemlv2_top1.svg", null, null, "art/kitchen3/pictures/kemlv2_top1: is missing")]
     [InlineData("art/ui/icons/gem.svg", null, null, "art/ui/icons/gem: is missing, but ")]
     [InlineData("sounds/effects/wheel_turns.json", null, null, "sounds/wheel_turns: is missing, but SpinWheel.cs plays it")]
+    [InlineData("texts/English.json", "\"2nd3\":", "\"2nd33\":", "LevelRule.cs: there is no text \"2nd3\"")]
     [InlineData("texts/English.json", "\"Download/World\":", "\"Download/Worlds\":", ".cs: there is no text \"Download/World\"")]
     [InlineData("texts/English.json", "\"Pause/Title\":", "\"Restart/Title\":", "nothing asks for \"Restart/Title\"")]
     [InlineData("texts/English.json", "\"LevelScreen/Goal\":", "\"LevelScreen/HardGoal\":", "nothing asks for \"LevelScreen/HardGoal\"")]
