@@ -49,9 +49,12 @@ public sealed class InfoCustomer
 }
 
 /// <summary>"ControlKey_" + world: the tier whose win pays a level's key, and its card.</summary>
-public sealed class TableControlKey
+public sealed class TableControlKey : ICheckedRow
 {
     public int Level, Key, Card;
+
+    /// <summary>Nobody can win a key without a star that brings it, and the next gate asks for all of them.</summary>
+    public bool IsOfUse => Key > 0;
 }
 
 /// <summary>"Food": the level from which each food of a restaurant is there.</summary>
