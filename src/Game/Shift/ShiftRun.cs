@@ -32,6 +32,12 @@ public sealed class ShiftRun
     public static bool Load(int restaurant, int level, int tier)
     {
         ConnectDB.LoadDataGame();
+        return Choose(restaurant, level, tier);
+    }
+
+    /// <summary>The same from the tables as they are now, also with numbers that are only tried.</summary>
+    public static bool Choose(int restaurant, int level, int tier)
+    {
         GameSetting.IDRestaurant = restaurant;
         GameSetting.IDWorldMap = GameSetting.CheckWoldMap(restaurant);
         (GameSetting.Num_Levels, GameSetting.isPlayLevelExtra) = (level, tier == 4);
@@ -48,7 +54,7 @@ public sealed class ShiftRun
         return Start(hasTutorials);
     }
 
-    /// <summary>The same with what <see cref="GameSetting"/> holds, for levels that no table has.</summary>
+    /// <summary>Runs the chosen level until the kitchen is open.</summary>
     public static ShiftRun Start(bool hasTutorials = false)
     {
         Scenes.Open(GameConstan.id_MainScene);

@@ -64,16 +64,7 @@ public static partial class ConnectDB
     public static int GetCardLevel(int levelId, int mapId) => LoadIndexRankKey(mapId)?.GetValueOrDefault(levelId)?.Card ?? 1;
 
     /// <summary>Loads the levels from which a restaurant's foods are there.</summary>
-    public static void LoadUnlockFood(int IDRes)
-    {
-        var row = Table.Food[IDRes];
-        int[] levels =
-        [
-            row.Food1, row.Food2, row.Food3, row.Food4, row.Food5, row.Food6, row.Food7, row.Food8, row.Food9,
-            row.Food10, row.Food11, row.Food12, row.Food13, row.Food14, row.Food15, row.Food16, row.Food17, row.Food18,
-        ];
-        levels.CopyTo(GameSetting.UnlockFood, 1);
-    }
+    public static void LoadUnlockFood(int IDRes) => Table.Food[IDRes].Levels.CopyTo(GameSetting.UnlockFood, 1);
 
     /// <summary>Lists the stars of the current world's levels anew.</summary>
     public static void InitStar()

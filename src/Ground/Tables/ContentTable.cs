@@ -61,8 +61,8 @@ public abstract class ContentTable(string name, Type shape, int first, int last)
 /// <param name="name">The file's; without one, that of the property.</param>
 public class Table<T>(int first = 1, int last = 0, [CallerMemberName] string name = "") : ContentTable(name, typeof(T), first, last) where T : class, new()
 {
-    /// <summary>What it says. It is read once.</summary>
-    public T Value => (T?)known.GetValueOrDefault(Name) ?? Load();
+    /// <summary>What it says. It is read once. Whoever tries other numbers puts them here.</summary>
+    public T Value { get => (T?)known.GetValueOrDefault(Name) ?? Load(); internal set => known[Name] = value; }
 
     /// <summary>Reads it anew.</summary>
     public T Load()
@@ -75,8 +75,7 @@ public class Table<T>(int first = 1, int last = 0, [CallerMemberName] string nam
             else if (IsOfUse(version) && !Missing(version).Any()) found = version;
             else Log.Write($"A newer table \"{Name}\" lacks something and isn't used");
         }
-        known[Name] = found;
-        return found;
+        return Value = found;
     }
 
     private void Update(IDictionary rows, IDictionary newer)

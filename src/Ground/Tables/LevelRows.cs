@@ -63,6 +63,13 @@ public sealed class TableFood
     public int IDRestaurant;
     public int Food1, Food2, Food3, Food4, Food5, Food6, Food7, Food8, Food9;
     public int Food10, Food11, Food12, Food13, Food14, Food15, Food16, Food17, Food18;
+
+    /// <summary>For food 1, for food 2, and so on; 0 for one that isn't there.</summary>
+    public int[] Levels =>
+    [
+        Food1, Food2, Food3, Food4, Food5, Food6, Food7, Food8, Food9,
+        Food10, Food11, Food12, Food13, Food14, Food15, Food16, Food17, Food18,
+    ];
 }
 
 /// <summary>"ControllModeCus": 0 customers walk straight to the bar, 1 in through the door.</summary>

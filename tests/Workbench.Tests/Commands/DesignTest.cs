@@ -1,3 +1,4 @@
+using Zestova.Workbench.Design;
 using DesignCommand = Zestova.Workbench.Commands.Design;
 
 namespace Zestova.Workbench.Tests.Commands;
@@ -21,6 +22,6 @@ public sealed class DesignTest
     public void ATableHasOnlyItsColumns()
     {
         var content = ContentFolder.Find();
-        Assert.Equal(content.Text("tables/CoinCombo.json"), DesignCommand.Tables(content)["CoinCombo"]);
+        Assert.Equal(content.Text("tables/CoinCombo.json"), TableFile.Single(content.Read(Table.CoinCombo)));
     }
 }

@@ -20,13 +20,23 @@ public sealed class LevelDesignerTest
         }
     }
 
+    /// <summary>Whoever adds goods hears what he still has to write, and where.</summary>
     [Fact]
-    public void GoodsThatTheDesignerDoesNotKnowAreNamed()
+    public void GoodsWithoutAValueOrALevelAreNamed()
     {
-        var at = Kitchens.Of(3);
-        var error = Assert.Throws<InvalidDataException>(() => new Course(at with { Values = at.Values[..^1] }));
-        Assert.Contains("restaurant 3 has 16 kitchen items", error.Message, StringComparison.Ordinal);
-        Assert.Throws<InvalidDataException>(() => new Course(at with { Opens = at.Opens[..^1] }));
+        try
+        {
+            Table.Upgrade(3).Value.Remove(9);
+            var error = Assert.Throws<InvalidDataException>(static () => new UpgradeTable(new KitchenPlan(3, Pay: 600)));
+            Assert.Contains("tables/Upgrade3.json: item 9 ", error.Message, StringComparison.Ordinal);
+            Table.Food[3].Food5 = 0;
+            error = Assert.Throws<InvalidDataException>(static () => new UpgradeTable(new KitchenPlan(3, Pay: 600)));
+            Assert.Contains("tables/Food.json: restaurant 3 needs a level for \"Food5\"", error.Message, StringComparison.Ordinal);
+        }
+        finally
+        {
+            Easel.Start();
+        }
     }
 
     [Fact]

@@ -44,21 +44,16 @@ public sealed class LevelPlayerTest
     [Fact]
     public void TheSamePlayerPlaysTheSameShift() => Assert.Equal(Tries(1, 9, tier: 3), Tries(1, 9, tier: 3));
 
-    /// <summary>Strawberry glaze comes with level 4. A designer who moves it needs no other tables before he can try it.</summary>
+    /// <summary>The designer's levels are in no table yet: a row, orders and prices of his own count all the same.</summary>
     [Fact]
-    public void AFoodThatTheDesignerMovesIsServedThere()
+    public void WhatIsOnlyTriedIsPlayed()
     {
-        var at = Kitchens.Of(1);
-        Kitchens.All[0] = at with { Opens = [0, 7, 1, 5, 10] };
-        try
-        {
-            var orders = ContentFolder.Find().Read(Table.CusOrder(1, 1))[2].ConvertAll(static _ => new TableCusOrder { IdFood1 = 4 });
-            Assert.True(LevelPlayer.Try(1, Row(1, 2, tier: 1), tier: 1, new Hands(1), draft: new Draft(orders, new UpgradeTable(Kitchens.Of(1)).Table)).IsWon);
-        }
-        finally
-        {
-            Kitchens.All[0] = at;
-        }
+        var row = new TableGameplay { Level = 9, Type = Goals.Coins, CusNum = 5, Goal = 5000, TimeWait = 60, TimeInit = 2, TimeCombo = 5 };
+        var upgrades = new UpgradeTable(Kitchens.Of(1)).Table;
+        foreach (var level in upgrades.Values.SelectMany(static rows => rows).Where(static level => level.Type == 2)) level.Index = 1000;
+        var juices = Enumerable.Range(0, 5).Select(static _ => new TableCusOrder { IdFood1 = 1 }).ToList();
+
+        Assert.InRange(LevelPlayer.Try(1, row, tier: 1, new Hands(1), draft: new Draft(juices, upgrades)).Goal, 1, 1.02);
     }
 
     private static List<Attempt> Tries(int restaurant, int level, int tier, float? slowness = null, int[]? kitchen = null)

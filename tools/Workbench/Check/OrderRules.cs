@@ -22,7 +22,7 @@ internal sealed class OrderRules : IRule
                         foreach (var dish in dishes.Where(dish => dish != 0))
                         {
                             if (Menu.Items(at.Id, dish).Length == 0) yield return $"tables/{table.Name}.json: level {level} orders dish {dish}, which isn't sold";
-                            else if (Opens(at.Id, dish, foods[at.Id]) > level) yield return $"tables/{table.Name}.json: level {level} orders dish {dish} before it is unlocked";
+                            else if (Opens(at.Id, dish, foods[at.Id].Levels) > level) yield return $"tables/{table.Name}.json: level {level} orders dish {dish} before it is unlocked";
                         }
                     }
                 }
@@ -30,13 +30,10 @@ internal sealed class OrderRules : IRule
         }
     }
 
-    private static int Opens(int restaurant, int dish, TableFood foods)
+    private static int Opens(int restaurant, int dish, int[] foods)
     {
         var level = 0;
-        foreach (var item in Menu.Items(restaurant, dish))
-        {
-            level = Math.Max(level, (int)typeof(TableFood).GetField($"Food{Menu.Food(restaurant, item)}")!.GetValue(foods)!);
-        }
+        foreach (var item in Menu.Items(restaurant, dish)) level = Math.Max(level, foods.ElementAtOrDefault(Menu.Food(restaurant, item) - 1));
         return level;
     }
 }

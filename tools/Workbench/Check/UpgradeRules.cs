@@ -19,7 +19,7 @@ internal sealed class UpgradeRules : IRule
                 if (unlock < at.First || unlock > at.Last) yield return $"{file}: item {item} opens at level {unlock}, outside the restaurant";
                 // There it would stay closed until somebody taps the gate; the restaurant's own gate is open.
                 if (unlock != at.First && new Course(at).GroupStart(unlock) == unlock) yield return $"{file}: item {item} opens at the gate of level {unlock}";
-                if (TableFile.List(rows) != TableFile.List(made.Rows(item, rows[0].NameItem))) yield return $"{file}: item {item} isn't what the rules make, change Design/Curve.cs or Kitchens.cs and run \"design\"";
+                if (TableFile.List(rows) != TableFile.List(made.Rows(item, rows[0].NameItem))) yield return $"{file}: item {item} isn't what the rules make of its first row, Food.json and Design/Curve.cs: run \"design\"";
                 for (var i = 1; i < rows.Count; i++)
                 {
                     var (before, row) = (rows[i - 1], rows[i]);

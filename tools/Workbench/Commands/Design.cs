@@ -41,12 +41,10 @@ internal sealed class Design : ICommand
         foreach (var at in Kitchens.All)
         {
             var upgrades = new UpgradeTable(at);
-            var known = content.Has($"tables/Upgrade{at.Id}.json") ? content.Read(Table.Upgrade(at.Id)) : [];
-            tables[$"Upgrade{at.Id}"] = TableFile.KeyedLists(Enumerable.Range(1, at.ItemCount).Select(item => (item, upgrades.Rows(item, known.GetValueOrDefault(item)?[0].NameItem ?? texts[$"Upgrade/Res{at.Id}Item{item}"]))));
+            var known = content.Read(Table.Upgrade(at.Id));
+            tables[$"Upgrade{at.Id}"] = TableFile.KeyedLists(Enumerable.Range(1, at.ItemCount)
+                .Select(item => (item, upgrades.Rows(item, known.GetValueOrDefault(item) is [{ NameItem.Length: > 0 } first, ..] ? first.NameItem : texts[$"Upgrade/Res{at.Id}Item{item}"]))));
         }
-        tables["Food"] = TableFile.Keyed(Kitchens.All.Select(at => (at.Id, Foods(at))));
-        var combo = Curve.ComboCoins;
-        tables["CoinCombo"] = TableFile.Single(new TableCoinCombo { Combo3 = combo[0], Combo4 = combo[1], Combo5 = combo[2], Combo6 = combo[3], Combo7 = combo[4], Combo8 = combo[5] });
         for (var world = 1; world <= 2; world++) tables[$"ControlKey_{world}"] = TableFile.Keyed(Keys(courses, world));
         foreach (var (missions, start) in new[] { (Table.Mission, Table.ProcessMission), (Table.Mission2, Table.ProcessMission2) })
         {
@@ -68,13 +66,6 @@ internal sealed class Design : ICommand
             tables[$"Cus_Order{at.Id}{tier}"] = TableFile.KeyedLists(levels.Select(l => (l.level, l.Plan.Orders)));
         }
         return tables;
-    }
-
-    private static TableFood Foods(KitchenPlan at)
-    {
-        var row = new TableFood { IDRestaurant = at.Id };
-        for (var food = 1; food <= at.Opens.Length; food++) typeof(TableFood).GetField($"Food{food}")!.SetValue(row, at.OpenLevel(food));
-        return row;
     }
 
     private static IEnumerable<(int, TableControlKey)> Keys(Course[] courses, int world)

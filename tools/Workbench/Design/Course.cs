@@ -11,12 +11,6 @@ internal sealed class Course
     {
         this.at = at;
         gate = GameWorld.Of(at.World)!.Gate;
-        var goods = Restaurant.Of(at.Id)!.Items;
-        if (goods.Count != at.ItemCount || goods.Max(static item => item.Food) > at.Opens.Length)
-        {
-            throw new InvalidDataException($"restaurant {at.Id} has {goods.Count} kitchen items and {goods.Max(static item => item.Food)} foods, " +
-                $"tools/Workbench/Design/Kitchens.cs knows {at.ItemCount} and {at.Opens.Length}");
-        }
         foodDebuts = new int[at.ItemCount + 1];
         // What opens together is still served one new thing at a time. Only whoever has run a kitchen before begins with two dishes: one alone leaves the hands idle.
         // In a new world the purse is empty and the pans stay bare for a while: there it is three.

@@ -105,9 +105,6 @@ internal static class Curve
     /// <summary>Seconds that a combo waits for the next dish.</summary>
     public static int Combo(int tier) => (int)ByTier(tier, 6, 5, 5, 5);
 
-    /// <summary>Coins for a combo of 3 dishes and more, up to 8.</summary>
-    public static readonly int[] ComboCoins = [1, 2, 3, 4, 5, 8];
-
     /// <summary>Patience given back for a dish while others are still due.</summary>
     public static int PatienceBack(int tier) => (int)ByTier(tier, 6, 5, 4, 5);
 

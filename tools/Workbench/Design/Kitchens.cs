@@ -25,13 +25,9 @@ internal enum Way
 /// <summary>One line of a kitchen, by kitchen items: what cooks, what holds it (0: the machine itself), and the food that starts there.</summary>
 internal sealed record Line(Way Way, int Cooker, int Holder, int Food);
 
-/// <summary>What the designer has to know of a restaurant beyond what stands in its own file.</summary>
+/// <summary>A restaurant as the designer sees it: most stands in its own file, and in the tables "Food" and "Upgrade".</summary>
 /// <param name="Pay">What a shift on the first tier earns halfway through; upgrades are priced by it.</param>
-/// <param name="Opens">How many levels into the restaurant each food of the "Food" table comes, from food 1 on.</param>
-/// <param name="Values">
-/// Every kitchen item before its first upgrade: the seconds that a machine or pan takes, the coins that a food brings.
-/// </param>
-internal sealed record KitchenPlan(int Id, int Pay, int[] Opens, int[] Values)
+internal sealed record KitchenPlan(int Id, int Pay)
 {
     private readonly Restaurant place = Restaurant.Of(Id)!;
 
@@ -51,7 +47,7 @@ internal sealed record KitchenPlan(int Id, int Pay, int[] Opens, int[] Values)
 
     public int Levels => Last - First + 1;
 
-    public int ItemCount => Values.Length;
+    public int ItemCount => place.Items.Count;
 
     public bool IsFood(int item) => Kind(item) == ItemKind.Goods;
 
@@ -59,7 +55,10 @@ internal sealed record KitchenPlan(int Id, int Pay, int[] Opens, int[] Values)
 
     public bool Holds(int item) => Kind(item) == ItemKind.Holder;
 
-    public int Value(int item) => Values[item - 1];
+    /// <summary>Before its first upgrade: the seconds that a machine or pan takes, the coins that a food brings.</summary>
+    public int Value(int item) => Upgrades.GetValueOrDefault(item) is [{ Index: > 0 } first, ..]
+        ? first.Index
+        : throw new InvalidDataException($"tables/Upgrade{Id}.json: item {item} needs a first row with its \"Index\", the {(IsFood(item) ? "coins that it brings" : "seconds that it takes")}");
 
     public int Top(int item) => KitchenItems.Find(Id, item)!.TopLevel;
 
@@ -70,7 +69,14 @@ internal sealed record KitchenPlan(int Id, int Pay, int[] Opens, int[] Values)
     public bool FillsPlates(int item) => Lines.Any(line => line.Way == Way.Batch && line.Cooker == item && line.Holder > 0);
 
     /// <summary>The level that brings a food of the "Food" table.</summary>
-    public int OpenLevel(int food) => food == 0 || food > Opens.Length ? First : First + Opens[food - 1];
+    public int OpenLevel(int food) => food == 0 ? First : Opens.ElementAtOrDefault(food - 1) is > 0 and var level
+        ? level
+        : throw new InvalidDataException($"tables/Food.json: restaurant {Id} needs a level for \"Food{food}\"");
+
+    // The tables are read when they are needed: a new game has to begin before.
+    private int[] Opens => field ??= Table.Food[Id].Levels;
+
+    private Dictionary<int, List<TableUpgrade>> Upgrades => field ??= Table.Upgrade(Id).Value;
 
     private ItemKind Kind(int item) => KitchenItems.Find(Id, item)!.Kind;
 
@@ -92,22 +98,14 @@ internal static class Kitchens
 {
     public static readonly KitchenPlan[] All =
     [
-        new(1, 290, [0, 7, 3, 5, 10],
-            [5, 5, 5, 8, 4, 3, 5, 3, 0]),
-        new(2, 480, [0, 0, 0, 2, 7, 4, 11, 14],
-            [4, 4, 5, 6, 6, 9, 4, 6, 10, 4, 5, 8, 0, 0]),
-        new(3, 600, [0, 0, 0, 2, 4, 8, 13, 17, 21, 24],
-            [4, 4, 6, 6, 11, 4, 4, 14, 4, 5, 8, 4, 5, 7, 0, 0]),
-        new(4, 520, [0, 0, 1, 3, 6, 11, 15, 21],
-            [5, 5, 5, 6, 8, 4, 10, 4, 4, 4, 10, 4, 4, 10, 0, 0]),
-        new(5, 690, [0, 0, 0, 2, 4, 8, 13, 18],
-            [3, 3, 3, 5, 0, 0, 6, 13, 5, 4, 14, 5, 7, 8]),
-        new(6, 580, [0, 0, 1, 2, 4, 7, 11, 14, 18, 24],
-            [4, 4, 6, 6, 5, 0, 0, 7, 11, 4, 4, 12, 5, 6, 10, 5, 5]),
-        new(7, 720, [0, 0, 1, 2, 4, 8, 12, 16, 21],
-            [4, 4, 4, 5, 5, 0, 0, 8, 14, 5, 5, 6, 9, 12, 6, 5]),
-        new(8, 540, [0, 0, 2, 14, 0, 2, 0, 0, 0, 1, 4, 11, 17, 2, 8, 21, 14],
-            [4, 4, 4, 5, 0, 0, 8, 8, 4, 4, 5, 5, 6, 14, 5, 5, 9]),
+        new(1, 290),
+        new(2, 480),
+        new(3, 600),
+        new(4, 520),
+        new(5, 690),
+        new(6, 580),
+        new(7, 720),
+        new(8, 540),
     ];
 
     public static KitchenPlan Of(int restaurant) => All[restaurant - 1];

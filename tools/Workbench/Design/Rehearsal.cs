@@ -49,6 +49,7 @@ internal sealed class Rehearsal(KitchenPlan at, int[] upgrades, TableGameplay le
     }
 
     private readonly int[][] wanted = [.. orders.Select(Dishes)];
+    private readonly int[] comboCoins = Table.CoinCombo.Value.Coins;
     private readonly List<Guest> guests = [];
     private Stove[] stoves = [];
     private Hands hands = new(0);
@@ -176,7 +177,7 @@ internal sealed class Rehearsal(KitchenPlan at, int[] upgrades, TableGameplay le
         combo = now - lastServed <= level.TimeCombo && combo < 8 ? combo + 1 : 1;
         lastServed = now;
         dishes++;
-        coins += Price(dish) + (combo > 2 ? Curve.ComboCoins[combo - 3] : 0);
+        coins += Price(dish) + (combo > 2 ? comboCoins[combo - 3] : 0);
         if (guest.Due.Count > 0)
         {
             guest.Patience = MathF.Min(guest.Patience + level.ExtraTime, level.TimeWait);

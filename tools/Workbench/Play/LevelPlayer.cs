@@ -52,26 +52,16 @@ internal sealed class LevelPlayer
         kitchen ??= UpgradeTable.Kitchen(at, level.NeedToUpgrade);
         for (var item = 1; item < kitchen.Length; item++) DataManager.GetDataRes(at.Id).dataUpgrade.SetData(new ModelUpgradeData { id = item, lvl = kitchen[item] });
 
-        var shift = draft is null ? ShiftRun.Start(at.Id, level.Level, tier) : Start(at, level, tier, draft);
+        if (draft is not null)
+        {
+            Table.Upgrade(at.Id).Value = draft.Upgrades;
+            Table.GamePlay(at.Id, tier).Value = new() { [level.Level] = level };
+            Table.CusOrder(at.Id, tier).Value = new() { [level.Level] = draft.Orders };
+        }
+        if (!ShiftRun.Choose(at.Id, level.Level, tier)) throw new ArgumentException($"there is no level {level.Level} of tier {tier} in restaurant {at.Id}");
+        var shift = ShiftRun.Start();
         if (shift.Stations.Count == 0) throw new NotSupportedException($"restaurant {at.Id} has no kitchen yet");
         return new LevelPlayer(shift, player).Play();
-    }
-
-    private static ShiftRun Start(KitchenPlan at, TableGameplay level, int tier, Draft draft)
-    {
-        ShiftRun.Load(at.Id, level.Level, tier);
-        // The tables may still hold what the rules made before their last change.
-        for (var food = 1; food <= at.Opens.Length; food++) GameSetting.UnlockFood[food] = at.OpenLevel(food);
-        var combo = Curve.ComboCoins;
-        (GameSetting.CoinCombo3, GameSetting.CoinCombo4, GameSetting.CoinCombo5) = (combo[0], combo[1], combo[2]);
-        (GameSetting.CoinCombo6, GameSetting.CoinCombo7, GameSetting.CoinCombo8) = (combo[3], combo[4], combo[5]);
-        ConnectDB.SetUpgradeRest(at.Id);
-        ConnectDB.tableUpgrade = draft.Upgrades;
-        Common.LoadFoodPrice(at.Id);
-        ConnectDB.SetDataGameplay(new() { [level.Level] = level }, level.Level);
-        GameSetting._infoCusLevel = draft.Orders.Index().ToDictionary(static order => order.Index, static order => new InfoCustomer { IDFood1 = order.Item.IdFood1, IDFood2 = order.Item.IdFood2, IDFood3 = order.Item.IdFood3 });
-        GameSetting.Max_Cus = draft.Orders.Count;
-        return ShiftRun.Start();
     }
 
     /// <summary>Plays the shift that the level screen has begun.</summary>
