@@ -82,7 +82,8 @@ internal static class SoundCache
         }
     }
 
-    private static string? Place(SoundClip clip) => App.DataFolder is { } folder ? Path.Combine(folder, "sounds", clip.Name + ".pcm") : null;
+    // The game's own and a newer one take turns as packs open and close: each has its place.
+    private static string? Place(SoundClip clip) => App.DataFolder is { } folder ? Path.Combine(folder, "sounds", clip.IsNewer ? "newer" : "", clip.Name + ".pcm") : null;
 
     private static byte[] Key(SoundClip clip) => SHA256.HashData([Written.Version, .. clip.Text]);
 

@@ -13,6 +13,9 @@ internal sealed class SoundClip(string name, byte[] text, IWritten written)
 
     public byte[] Text => text;
 
+    /// <summary>A newer pack says it otherwise than the game's own.</summary>
+    public bool IsNewer { get; init; }
+
     public bool IsMusic { get; } = written is Score;
 
     /// <summary>Known from the text, long before the samples are.</summary>

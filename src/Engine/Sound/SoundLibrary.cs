@@ -12,13 +12,17 @@ internal static class SoundLibrary
 {
     private const int MostMusic = 3;
 
-    private static readonly ConcurrentDictionary<string, SoundClip> clips = new(StringComparer.OrdinalIgnoreCase);
+    // The last one of each name. Other packs mostly say the same, and its samples are there.
+    private static readonly ConcurrentDictionary<string, SoundClip> made = new(StringComparer.OrdinalIgnoreCase);
     private static readonly LinkedList<SoundClip> waiting = [];
     private static readonly int mostWorkers = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
     private static readonly List<SoundClip> music = [];
 
     // The pieces of music that are being made now.
     private static readonly List<SoundClip> writing = [];
+
+    // What the open packs say.
+    private static volatile ConcurrentDictionary<string, SoundClip> clips = new(StringComparer.OrdinalIgnoreCase);
     private static volatile int workers;
     private static volatile bool hasRendered;
 
@@ -29,9 +33,10 @@ internal static class SoundLibrary
     public static SoundClip? Find(string path)
     {
         if (path.Length == 0) return null;
-        if (clips.TryGetValue(path, out var known)) return known;
+        var now = clips;
+        if (now.TryGetValue(path, out var known)) return known;
         var name = Path.GetFileName(path);
-        if (name != path) return Find(name) is { } clip ? clips[path] = clip : null;
+        if (name != path) return Find(name) is { } clip ? now[path] = clip : null;
         if (Written.Read(name) is not { } text)
         {
             Log.Once($"no sound {name}");
@@ -39,7 +44,9 @@ internal static class SoundLibrary
         }
         try
         {
-            return clips.GetOrAdd(name, new SoundClip(name, text, Written.Parse(text)));
+            return made[name] = now.GetOrAdd(name, made.TryGetValue(name, out var last) && text.AsSpan().SequenceEqual(last.Text)
+                ? last
+                : new SoundClip(name, text, Written.Parse(text)) { IsNewer = !text.AsSpan().SequenceEqual(Written.Read(name, isOwn: true)) });
         }
         catch (Exception error) when (error is JsonException or FormatException or KeyNotFoundException)
         {
@@ -64,13 +71,25 @@ internal static class SoundLibrary
             Want(clip);
             Enqueue(clip, isFirst: false);
         }
-        foreach (var name in Written.Names(isMusic: false).Concat(Written.Names(isMusic: true)).Except(first))
+        LoadOthers();
+    });
+
+    /// <summary>Other packs are open. What plays goes on, and what they say anew is got ready. What a thread is still reading from the former ones stays with those.</summary>
+    public static void Forget()
+    {
+        clips = new(StringComparer.OrdinalIgnoreCase);
+        if (Audio.Mixer is not null) Task.Run(LoadOthers);
+    }
+
+    private static void LoadOthers()
+    {
+        foreach (var name in Written.Names(isMusic: false).Concat(Written.Names(isMusic: true)))
         {
-            if (Find(name) is not { } clip) continue;
+            if (Find(name) is not { Length: 0 } clip) continue;
             if (!clip.IsMusic) clip.IsWanted = true;
             Enqueue(clip, isFirst: false);
         }
-    });
+    }
 
     private static void Want(SoundClip clip)
     {

@@ -28,7 +28,6 @@ public sealed class SoundSource : Component
             if (name == clip) return;
             if (ends > Audio.Time) EndClip();
             clip = name;
-            length = Audio.Length(clip);
         }
     }
 
@@ -61,6 +60,7 @@ public sealed class SoundSource : Component
         if (!Node.IsAwake) return;
         Resume();
         EndClip();
+        length = Audio.Length(clip);
         if (length == 0) return;
         began = Audio.Time;
         ends = IsLooping ? double.PositiveInfinity : began + length;

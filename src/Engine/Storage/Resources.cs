@@ -37,7 +37,7 @@ public static class Resources
         {
             var pack = new Pack(name, file, isFetched: true);
             lock (gate) packs.Insert(0, pack);
-            Drawing.Pictures.Forget();
+            Forget();
             return true;
         }
         catch (Exception error) when (SafeFile.IsRefusal(error))
@@ -55,7 +55,7 @@ public static class Resources
             packs.Remove(pack);
             pack.Dispose();
         }
-        Drawing.Pictures.Forget();
+        Forget();
     }
 
     /// <summary>Whether a file is a whole pack.</summary>
@@ -78,14 +78,15 @@ public static class Resources
     }
 
     /// <summary>The bytes at a path ("tables/Food.json"), or null when there are none.</summary>
-    public static byte[]? Read(string path)
+    /// <param name="isOwn">As the game has brought them along, whatever else is open.</param>
+    public static byte[]? Read(string path, bool isOwn = false)
     {
         lock (gate)
         {
             OpenOwn();
             foreach (var pack in packs)
             {
-                if (pack.Read(path) is { } bytes) return bytes;
+                if ((!isOwn || pack.Name.Length == 0) && pack.Read(path) is { } bytes) return bytes;
             }
             return null;
         }
@@ -108,6 +109,13 @@ public static class Resources
             OpenOwn();
             return [.. packs.SelectMany(p => p.Names).Where(n => n.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Distinct().Order(StringComparer.Ordinal)];
         }
+    }
+
+    // Whoever keeps what he has made of the packs makes it anew when others are open.
+    private static void Forget()
+    {
+        Drawing.Pictures.Forget();
+        Sound.SoundLibrary.Forget();
     }
 
     private static void OpenOwn()

@@ -10,9 +10,8 @@ public sealed class SoundSourceTest : EngineTest
 
     public SoundSourceTest()
     {
-        var pack = Path.Combine(folder, "sounds.pack");
-        TestPack.Write(pack, ("sounds/effects/beep.json", Encoding.ASCII.GetBytes(Sounds.Beep)));
-        Resources.Open("sound tests", pack);
+        // Without a name it is the game's own.
+        Open("", Sounds.Beep);
         Root.AddChild(new Node()).Add(source);
     }
 
@@ -66,6 +65,48 @@ public sealed class SoundSourceTest : EngineTest
         Assert.False(source.IsPlaying);
     }
 
+    /// <summary>A source that knows the sound already plays the newer one, too.</summary>
+    [Fact]
+    public void ANewerPackIsHeardWhileItIsOpen()
+    {
+        source.Clip = "beep";
+        foreach (var seconds in (float[])[0.5f, 0.9f, 0.5f])
+        {
+            if (seconds == 0.5f) Resources.Close("newer");
+            else Open("newer", Sounds.Beep.Replace("0.5", "0.9", StringComparison.Ordinal));
+            Assert.Equal(seconds, Audio.Length("Sounds/beep"));
+            source.Play();
+            App.Step(seconds - 0.1f);
+            Assert.True(source.IsPlaying);
+            App.Step(0.2f);
+            Assert.False(source.IsPlaying);
+        }
+    }
+
+    /// <summary>A click that has to be made first comes too late. And whoever leaves the newer pack's kitchen and comes back finds both sounds made.</summary>
+    [Fact]
+    public void SoundsOfAPackAreReadyBeforeTheyArePlayedAndKeptBesideTheOthers()
+    {
+        App.Start(folder);
+        Audio.Mixer = new Mixer();
+        try
+        {
+            Open("newer", Sounds.Beep.Replace("0.5", "0.9", StringComparison.Ordinal));
+            AssertReady(0.9f);
+            Resources.Close("newer");
+            AssertReady(0.5f);
+            Assert.Equal(2, Directory.GetFiles(Path.Combine(folder, "sounds"), "beep.pcm", SearchOption.AllDirectories).Length);
+        }
+        finally
+        {
+            Audio.Mixer = null;
+            App.Start();
+        }
+
+        static void AssertReady(float seconds) =>
+            Assert.True(SpinWait.SpinUntil(() => SoundLibrary.Find("beep") is { Length: > 0 } clip && clip.Seconds == seconds && SoundLibrary.IsIdle, TimeSpan.FromSeconds(20)));
+    }
+
     [Fact]
     public void AMissingClipIsSilenceAndOneLine()
     {
@@ -83,7 +124,15 @@ public sealed class SoundSourceTest : EngineTest
     public override void Dispose()
     {
         base.Dispose();
-        Resources.Close("sound tests");
+        Resources.Close("newer");
+        Resources.Close("");
         Directory.Delete(folder, recursive: true);
+    }
+
+    private void Open(string name, string beep)
+    {
+        var pack = Path.Combine(folder, $"{name}.pack");
+        TestPack.Write(pack, ("sounds/effects/beep.json", Encoding.ASCII.GetBytes(beep)));
+        Assert.True(Resources.Open(name, pack));
     }
 }

@@ -14,7 +14,8 @@ internal static class Written
     public static IEnumerable<string> Names(bool isMusic) => Resources.List(isMusic ? Music : Effects).Select(path => Path.GetFileNameWithoutExtension(path));
 
     /// <summary>The text of a sound, or null when there is none of this name.</summary>
-    public static byte[]? Read(string name) => Resources.Read($"{Effects}{name}.json") ?? Resources.Read($"{Music}{name}.json");
+    /// <param name="isOwn">As the game has brought it along, whatever newer packs say.</param>
+    public static byte[]? Read(string name, bool isOwn = false) => Resources.Read($"{Effects}{name}.json", isOwn) ?? Resources.Read($"{Music}{name}.json", isOwn);
 
     public static IWritten Parse(byte[] text)
     {
