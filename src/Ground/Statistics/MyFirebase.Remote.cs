@@ -4,6 +4,14 @@ namespace Zestova.Game.Statistics;
 
 public sealed partial class MyFirebase
 {
+    private static (int Rate_Num, int Ads_Num, int Ads_On, int SP_Num, int SP_On)? adsAndOffers;
+
+    /// <summary>What the remote settings say of ads and offers holds above the table, whichever comes first.</summary>
+    internal static void SetAdsAndOffers()
+    {
+        if (adsAndOffers is { } said) (GameSetting.Rate_Num, GameSetting.Ads_Num, GameSetting.Ads_On, GameSetting.SP_Num, GameSetting.SP_On) = said;
+    }
+
     /// <summary>Puts the remote settings into the game's state.</summary>
     private void OnFetchDataComplete()
     {
@@ -18,22 +26,18 @@ public sealed partial class MyFirebase
             var segment = Number(prediction, "type_user") switch { 1 => PredictionRemote.MORE_ADS, 2 => PredictionRemote.MORE_IAP, _ => PredictionRemote.DEFAULT };
             DataUtils.SetInt("TypeUser", (int)segment);
             SetUserProperty("User_Prediction", segment.ToString());
-            SetAdsAndOffers(segment, Number(prediction, "Rate_Num"), Number(prediction, "Ads_Num"), Number(prediction, "Ads_On"),
-                Number(prediction, "SP_Num"), Number(prediction, "SP_On"));
+            adsAndOffers = (Number(prediction, "Rate_Num"), Number(prediction, "Ads_Num"), Number(prediction, "Ads_On"), Number(prediction, "SP_Num"), Number(prediction, "SP_On"));
+            SetAdsAndOffers();
+            GameSetting.TypeOfPredict = segment;
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or KeyNotFoundException or FormatException or OverflowException)
         {
             Log.Write($"The remote settings can't be read, the usual ones hold: {error.Message}");
-            SetAdsAndOffers(PredictionRemote.DEFAULT, 5, 3, 1, 4, 1);
+            adsAndOffers = null;
+            (GameSetting.Rate_Num, GameSetting.Ads_Num, GameSetting.Ads_On, GameSetting.SP_Num, GameSetting.SP_On) = (5, 3, 1, 4, 1);
+            GameSetting.TypeOfPredict = PredictionRemote.DEFAULT;
         }
         DataUtils.SetInt("USER_PREDICTION_TYPE", (int)GameSetting.TypeOfPredict);
-    }
-
-    private static void SetAdsAndOffers(PredictionRemote segment, int rateNum, int adsNum, int adsOn, int spNum, int spOn)
-    {
-        GameSetting.TypeOfPredict = segment;
-        (GameSetting.Rate_Num, GameSetting.Ads_Num, GameSetting.Ads_On) = (rateNum, adsNum, adsOn);
-        (GameSetting.SP_Num, GameSetting.SP_On) = (spNum, spOn);
     }
 
     /// <summary>A whole number, also when it is written as a text.</summary>

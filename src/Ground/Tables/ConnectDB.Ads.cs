@@ -25,6 +25,7 @@ public static partial class ConnectDB
         var row = Table.RateAds.Load();
         (GameSetting.Rate_Num, GameSetting.Ads_Num, GameSetting.State_AdsWin, GameSetting.Ads_On) = (row.Rate_Num, row.Ads_Num, row.Ads_Gamewin, row.Ads_On);
         (GameSetting.SP_Num, GameSetting.SP_On, GameSetting.TimeCallAds) = (row.SP_Num, row.SP_On, row.TimeLoadAds);
+        MyFirebase.SetAdsAndOffers();
     }
 
     /// <summary>Takes over what an experiment says about ads between screens; without one the game's own limit holds.</summary>

@@ -4,6 +4,8 @@ public sealed class MyFirebaseTest : GameTest
 {
     private const string All = """ "Rate_Num":9,"Ads_Num":"8","Ads_On":0,"SP_Num":7,"SP_On":0 """;
 
+    private static string AdsAndOffers => $"{GameSetting.Rate_Num} {GameSetting.Ads_Num} {GameSetting.Ads_On} {GameSetting.SP_Num} {GameSetting.SP_On}";
+
     /// <summary>Columns: the segment that holds, the segment that was reported, the five settings, whether the download's switch was read.</summary>
     [Theory]
     [InlineData("", "DEFAULT", null, "5 3 1 4 1", true)]
@@ -18,9 +20,22 @@ public sealed class MyFirebaseTest : GameTest
         Step();
         Assert.Equal(segment, GameSetting.TypeOfPredict.ToString());
         Assert.Equal(reported, Reported("User_Prediction"));
-        Assert.Equal(settings, $"{GameSetting.Rate_Num} {GameSetting.Ads_Num} {GameSetting.Ads_On} {GameSetting.SP_Num} {GameSetting.SP_On}");
+        Assert.Equal(settings, AdsAndOffers);
         Assert.Equal(isSwitchRead ? "ON" : "", GameSetting.AB_Test);
         Assert.Equal("https://example.com/db", GameSetting.DB_URL);
+    }
+
+    /// <summary>The tables are read when the player taps "Play", and again for whoever signs in later. An answer that lacks something is none.</summary>
+    [Theory]
+    [InlineData("""{"type_user":2,""" + All + "}", "9 8 0 7 0")]
+    [InlineData("{" + All + "}", "30 3 1 4 1")]
+    public void AnAnswerHoldsAboveTheTablesThatAreReadLater(string prediction, string settings)
+    {
+        MyFirebase.getInstance().RemoteConfig = new LocalRemoteConfig { Values = { ["User_Prediction"] = prediction } };
+        Step();
+        ConnectDB.LoadDataGame();
+        ConnectDB.LoadDataGame();
+        Assert.Equal(settings, AdsAndOffers);
     }
 
     [Fact]
