@@ -21,18 +21,18 @@ public static class LuckyWheel
         REWARD_TYPE.DoubleCoins, REWARD_TYPE.FastCooking, REWARD_TYPE.HelpingHand, REWARD_TYPE.HeartIntiny,
     ];
 
-    public static IEnumerable<Prize> Prizes => kinds.Zip(Common.SpinRewards, static (kind, amount) => new Prize(kind, amount));
+    public static IEnumerable<Prize> Prizes => kinds.Zip(Rules.Slots, static (kind, slot) => new Prize(kind, slot.reward));
 
     /// <summary>Free turns left today, and turns left that a video has paid.</summary>
-    public static int FreeLeft => DataUtils.HasKey(PlayerPrefKey.FREE_SPIN_DAILY) ? 0 : Math.Max(0, Common.maxFreeSpin - DataUtils.GetInt(PlayerPrefKey.FREE_SPIN));
+    public static int FreeLeft => DataUtils.HasKey(PlayerPrefKey.FREE_SPIN_DAILY) ? 0 : Math.Max(0, Rules.FreeSpin - DataUtils.GetInt(PlayerPrefKey.FREE_SPIN));
 
     public static int VideoLeft => Videos > VideosUsed ? DataUtils.GetInt(PlayerPrefKey.ADS_SPIN_QUANTITY) : 0;
 
     /// <summary>What is left of the day's free turns, or else of the last video's, and how many these were.</summary>
-    public static (int Left, int Most) Turns => FreeLeft > 0 ? (FreeLeft, Common.maxFreeSpin) : (VideoLeft, Common.QuantitySpinAfterWatchAds);
+    public static (int Left, int Most) Turns => FreeLeft > 0 ? (FreeLeft, Rules.FreeSpin) : (VideoLeft, Rules.QuantitySpinAfterWatchAds);
 
     /// <summary>How long until a video pays again, or a new day brings free turns; nothing when there is no video left today.</summary>
-    public static TimeSpan RestLeft => VideosUsed < Common.adsSpin ? new[] { Rest.Left, TimeUtils.TodayLeft }.Min() : TimeSpan.Zero;
+    public static TimeSpan RestLeft => VideosUsed < Rules.AdsSpin ? new[] { Rest.Left, TimeUtils.TodayLeft }.Min() : TimeSpan.Zero;
 
     public static SpinPrice Price
     {
@@ -43,22 +43,25 @@ public static class LuckyWheel
             if (FreeLeft > 0) return SpinPrice.Free;
             if (!GameConstan.HasInternet()) return SpinPrice.Gems;
             if (VideoLeft > 0) return SpinPrice.PaidByVideo;
-            return VideosUsed < Common.adsSpin && !Rest.IsAhead ? SpinPrice.Video : SpinPrice.Gems;
+            return VideosUsed < Rules.AdsSpin && !Rest.IsAhead ? SpinPrice.Video : SpinPrice.Gems;
         }
     }
+
+    /// <summary>The table's row for this player: what a turn costs, how many there are, and what they bring.</summary>
+    internal static SpinWheelData Rules => Table.SpinWheel[ConnectDB.CountryRow];
 
     private static int Videos => DataUtils.GetInt(PlayerPrefKey.ADS_SPIN);
 
     private static int VideosUsed => DataUtils.GetInt(PlayerPrefKey.FREE_SPIN_ADS);
 
-    private static Deadline Rest => new(PlayerPrefKey.TIME_SPIN_WATCH_ADS, Rest: TimeSpan.FromMinutes(Common.SpinWheelTime));
+    private static Deadline Rest => new(PlayerPrefKey.TIME_SPIN_WATCH_ADS, Rest: TimeSpan.FromMinutes(Rules.Time));
 
     /// <summary>A video was watched to its end.</summary>
     public static void AddVideo()
     {
         // It counts for the day that has begun meanwhile.
         GameController.CheckLastTimeLogin();
-        DataUtils.SetInt(PlayerPrefKey.ADS_SPIN_QUANTITY, Common.QuantitySpinAfterWatchAds);
+        DataUtils.SetInt(PlayerPrefKey.ADS_SPIN_QUANTITY, Rules.QuantitySpinAfterWatchAds);
         DataUtils.SetInt(PlayerPrefKey.ADS_SPIN, VideosUsed + 1);
     }
 
@@ -68,11 +71,12 @@ public static class LuckyWheel
     {
         if (!Pay()) return null;
         var slot = Draw();
+        var (kind, amount) = Prizes.ElementAt(slot);
         DailyTasks.Count(Deed.SpinWheel);
-        if (kinds[slot] is not (REWARD_TYPE.Gems or REWARD_TYPE.Coins or REWARD_TYPE.HeartIntiny)) DailyTasks.Count(Deed.WinFromSpinOrVideo);
-        Rewards.Grant(kinds[slot], Common.SpinRewards[slot], source);
+        if (kind is not (REWARD_TYPE.Gems or REWARD_TYPE.Coins or REWARD_TYPE.HeartIntiny)) DailyTasks.Count(Deed.WinFromSpinOrVideo);
+        Rewards.Grant(kind, amount, source);
         GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
-        MyFirebaseTracking.TrackRewardSpinWhell(slot <= 2 ? $"{Common.SpinRewards[slot]}{kinds[slot]}" : $"{kinds[slot]}", GameSetting.IDMapBeforeSpinWhell);
+        MyFirebaseTracking.TrackRewardSpinWhell(slot <= 2 ? $"{amount}{kind}" : $"{kind}", GameSetting.IDMapBeforeSpinWhell);
         return slot;
     }
 
@@ -86,9 +90,10 @@ public static class LuckyWheel
     /// <summary>The prize of a lot, 1 to 100: the last prize has the highest lots, and the first one those that are left.</summary>
     internal static int PrizeOf(int lot)
     {
-        for (var slot = kinds.Length - 1; slot > 0; slot--)
+        var slots = Rules.Slots;
+        for (var slot = slots.Length - 1; slot > 0; slot--)
         {
-            lot += Common.SpinPercents[slot];
+            lot += slots[slot].percent;
             if (lot > 100) return slot;
         }
         return 0;
@@ -111,7 +116,7 @@ public static class LuckyWheel
                 Rest.Start();
                 return true;
             case SpinPrice.Gems:
-                return StoreDoor.Pay(Common.SpinWheelGems, "SPIN_WHEEL", "", "Spin");
+                return StoreDoor.Pay(Rules.GemToSpin, "SPIN_WHEEL", "", "Spin");
             default:
                 return false;
         }

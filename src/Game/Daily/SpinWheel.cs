@@ -92,7 +92,7 @@ public sealed class SpinWheel : UIPopup
         btnSpin = shown.Price switch
         {
             SpinPrice.Video => new TextButton(Texts.Of("Free"), "yellow", 400, 124, DoSpin, "ui/video"),
-            SpinPrice.Gems => new TextButton($"{Common.SpinWheelGems}", "green", 400, 124, DoSpin, "ui/icons/gem"),
+            SpinPrice.Gems => new TextButton($"{LuckyWheel.Rules.GemToSpin}", "green", 400, 124, DoSpin, "ui/icons/gem"),
             _ => new TextButton($"{Texts.Of("Free")} ({shown.Turns.Left}/{shown.Turns.Most})", "green", 400, 124, DoSpin),
         };
         place.Children.Clear();

@@ -17,7 +17,7 @@ public static class GameTables
             Action[] steps =
             [
                 LoadControMoveCus, CheckIAPCountry, LoadRateAds, LoadKeyIAP, LoadKeysBundle, LoadDataDailyTask, LoadVolumeMusic,
-                ConnectDB.LoadSeasonPass, ConnectDB.LoadSpinWheelReward, Season.PayForgotten, LoadHandController, LoadABTest, GameSetting.LoadJsonTutorials,
+                ConnectDB.LoadSeasonPass, Season.PayForgotten, LoadHandController, LoadABTest, GameSetting.LoadJsonTutorials,
             ];
             foreach (var step in steps) step();
         }

@@ -54,6 +54,7 @@ public static partial class ConnectDB
     public static void LoadDataPlayWithAds() => Table.RemotePlayWithAds.Load();
     public static void LoadRemotPlayWithAds() => Table.RemoteRandomBoost.Load();
     public static void LoadShowSPRest() => Table.SPRest.Load();
+    public static void LoadSpinWheelReward() => Table.SpinWheel.Load();
     public static void LoadDailyBonus() => Table.DailyBonus.Load();
     public static void LoadDataGiftLanmark() => Table.GiftboxLandmark.Load();
     public static void LoadRewardFullStarRes() => Table.RewardAllStar.Load();

@@ -54,6 +54,8 @@ public sealed class SpinWheelData
     public int ID;
     public ItemSpinWheel Gem1 = new(), Gem2 = new(), Coins = new(), Boost1 = new(), Boost2 = new(), Boost3 = new(), Boost4 = new(), Hearts = new();
     public int CoinsToSpine, Time, FreeSpin, GemToSpin, AdsSpin, QuantitySpinAfterWatchAds;
+
+    public ItemSpinWheel[] Slots => [Gem1, Gem2, Coins, Boost1, Boost2, Boost3, Boost4, Hearts];
 }
 
 /// <summary>A prize of the wheel and its chance in percent.</summary>

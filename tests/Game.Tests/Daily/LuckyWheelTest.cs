@@ -21,7 +21,7 @@ public sealed class LuckyWheelTest : ResultTest
         DataManager.GetDataWorld(1).UnlockState = level;
         var counts = new int[8];
         for (var turn = 0; turn < turns; turn++) counts[LuckyWheel.Draw()]++;
-        var shares = Common.SpinPercents.Select((percent, slot) => locked.Contains(slot) ? 0 : percent).ToArray();
+        var shares = LuckyWheel.Rules.Slots.Select((prize, slot) => locked.Contains(slot) ? 0 : prize.percent).ToArray();
         for (var slot = 0; slot < counts.Length; slot++)
         {
             // Six standard deviations: once in a lifetime.
@@ -37,7 +37,7 @@ public sealed class LuckyWheelTest : ResultTest
     [InlineData("50 50 10 10 10 10 20 20", "0 20 10 10 10 10 20 20")]
     public void TheFirstPrizeGetsWhatTheOthersLeave(string percents, string lots)
     {
-        Common.SpinPercents = [.. percents.Split(' ').Select(int.Parse)];
+        foreach (var (slot, percent) in LuckyWheel.Rules.Slots.Zip(percents.Split(' '))) slot.percent = int.Parse(percent);
         Assert.Equal(lots, string.Join(' ', Enumerable.Range(0, 8).Select(slot => Enumerable.Range(1, 100).Count(lot => LuckyWheel.PrizeOf(lot) == slot))));
     }
 

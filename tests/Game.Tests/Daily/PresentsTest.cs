@@ -77,7 +77,7 @@ public sealed class PresentsTest : ResultTest
     public void CoinsAndGemsAreNotedUnderTheNameOfWhatBroughtThem()
     {
         // The wheel stops at gems.
-        Common.SpinPercents = new int[8];
+        foreach (var slot in LuckyWheel.Rules.Slots) slot.percent = 0;
         LuckyWheel.Spin();
         LoginBonus.Claim(1, 1);
         DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Dishes, ConnectDB.tableAchievement[Achievements.Dishes].Level1);
