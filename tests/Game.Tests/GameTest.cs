@@ -31,6 +31,8 @@ public abstract class GameTest : IDisposable
     {
         Fresh.Start(folder, Time);
         MapOffers.AreOff = true;
+        // With it days begin.
+        _ = GameController.Instance;
     }
 
     public virtual void Dispose()

@@ -43,8 +43,6 @@ public sealed record VideoOffer(int Row, string Counter, string Place, string Lo
     {
         get
         {
-            // Whoever plays past midnight gets the new day's videos.
-            GameController.CheckLastTimeLogin();
             var rules = Rules;
             return DataUtils.GetInt(Counter) < rules.Quantity && rules.IsOnIn(GameSetting.IDRestaurant)
                 && ((rules.ShowOneGame == 0 && !IsInShift) || GameSetting.OfferVideos[Row] < rules.ShowOneGame) && RestLeft == TimeSpan.Zero;

@@ -38,8 +38,6 @@ public static class LuckyWheel
     {
         get
         {
-            // Whoever turns it past midnight gets the new day's turns.
-            GameController.CheckLastTimeLogin();
             if (FreeLeft > 0) return SpinPrice.Free;
             if (!GameConstan.HasInternet()) return SpinPrice.Gems;
             if (VideoLeft > 0) return SpinPrice.PaidByVideo;
@@ -59,8 +57,6 @@ public static class LuckyWheel
     /// <summary>A video was watched to its end.</summary>
     public static void AddVideo()
     {
-        // It counts for the day that has begun meanwhile.
-        GameController.CheckLastTimeLogin();
         DataUtils.SetInt(PlayerPrefKey.ADS_SPIN_QUANTITY, Rules.QuantitySpinAfterWatchAds);
         DataUtils.SetInt(PlayerPrefKey.ADS_SPIN, VideosUsed + 1);
     }

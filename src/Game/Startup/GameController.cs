@@ -1,7 +1,7 @@
 namespace Zestova.Game.Startup;
 
 /// <summary>What must go on while scenes come and go: the new day, and the coins that fly.</summary>
-public sealed partial class GameController : Singleton<GameController>
+public sealed partial class GameController : Singleton<GameController>, IUpdate
 {
     /// <summary>Starts the day's counters anew when the last start was on an earlier day.</summary>
     public static void CheckLastTimeLogin()
@@ -12,6 +12,9 @@ public sealed partial class GameController : Singleton<GameController>
         if (GameSetting.TryParseExactFormat(last, out _)) GameSetting.ResetVariableNewDay();
     }
 
+    /// <summary>Days begin here alone: also while the game stays open, and for a save that another computer has brought.</summary>
+    void IUpdate.Update(float seconds) => CheckLastTimeLogin();
+
     protected override void Created()
     {
         this.Listen(EventName.InitCoinTips, InitCoinTips);
@@ -20,8 +23,6 @@ public sealed partial class GameController : Singleton<GameController>
         this.Listen(EventName.ActionCompHideEventReward, ActionCompHideEventReward);
         this.Listen(EventName.FlyLikeGameplay, InitLikeFly);
         this.Listen(EventName.ChangeSizeMainCamera, ChangeSizeMainCamera);
-        // The game may stay open for days.
-        Every(60, CheckLastTimeLogin, first: 0);
         DataUtils.DeleteKey("CurentItemSpecial");
     }
 

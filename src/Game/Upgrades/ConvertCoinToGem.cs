@@ -65,9 +65,5 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
     });
 
     [State]
-    private static void Example()
-    {
-        GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
-        GameController.CheckLastTimeLogin();
-    }
+    private static void Example() => GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
 }

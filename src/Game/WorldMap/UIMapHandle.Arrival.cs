@@ -51,7 +51,6 @@ public sealed partial class UIMapHandle
     private void BeginDay()
     {
         today = App.Clock.Now.Date;
-        GameController.CheckLastTimeLogin();
         DailyTasks.CheckDay();
         Achievements.CountDay();
     }

@@ -29,6 +29,7 @@ public sealed class VideoOfferTest : GameTest
 
         // The game stays open over midnight.
         Time.Advance(TimeSpan.FromHours(13));
+        Step();
         Assert.True(Life.IsOpen);
     }
 

@@ -140,6 +140,7 @@ public sealed class LuckyWheelTest : ResultTest
         Assert.Equal([free, free, video, spin, spin, gems, video, spin, spin, gems, gems, gems], prices);
         // It had begun the evening before.
         Time.Advance(TimeSpan.FromDays(1));
+        Step();
         LuckyWheel.AddVideo();
         Assert.Equal((free, 2), (LuckyWheel.Price, LuckyWheel.VideoLeft));
     }
@@ -153,6 +154,7 @@ public sealed class LuckyWheelTest : ResultTest
         while (LuckyWheel.Price == SpinPrice.PaidByVideo) LuckyWheel.Spin();
         Assert.Equal((SpinPrice.Gems, 15), (LuckyWheel.Price, Math.Round(LuckyWheel.RestLeft.TotalMinutes)));
         Time.Advance(TimeSpan.FromMinutes(15));
+        Step();
         Assert.Equal(SpinPrice.Free, LuckyWheel.Price);
     }
 

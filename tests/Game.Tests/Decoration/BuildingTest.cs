@@ -127,7 +127,7 @@ public sealed partial class BuildingTest : GameTest
         MissionController.Instance!.Node.FindFirst<TabCard>()!.Show(1);
         var gift = MissionController.Instance.Node.FindAll<TextButton>().First(static button => button.IsAwake);
         Assert.False(gift.IsEnabled);
-        GameSetting.ResetVariableNewDay();
+        Time.Advance(TimeSpan.FromHours(12));
         Step();
         Assert.True(gift.IsEnabled);
     }
@@ -237,7 +237,7 @@ public sealed partial class BuildingTest : GameTest
 
     private void Start()
     {
-        Fresh.Start(Folder, Time);
+        Restart(Folder);
         ConnectDB.LoadDataGame();
         MoreTutorialBase.SkipAll();
     }
