@@ -26,7 +26,8 @@ public sealed class LevelDesignerTest
     {
         try
         {
-            Table.Upgrade(3).Value.Remove(9);
+            // Others keep the table that they have read.
+            Table.Upgrade(3).Value = Table.Upgrade(3).Value.Where(static item => item.Key != 9).ToDictionary();
             var error = Assert.Throws<InvalidDataException>(static () => new UpgradeTable(new KitchenPlan(3, Pay: 600)));
             Assert.Contains("tables/Upgrade3.json: item 9 ", error.Message, StringComparison.Ordinal);
             Table.Food[3].Food5 = 0;
