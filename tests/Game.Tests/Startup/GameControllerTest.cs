@@ -16,6 +16,17 @@ public sealed class GameControllerTest : GameTest
         Assert.Equal(isNewDay ? 0 : 3, DataUtils.GetInt(PlayerPrefKey.ADS_HEART));
     }
 
+    /// <summary>The day began here this morning, but not in that save.</summary>
+    [Fact]
+    public void ASaveOfYesterdayBeginsItsDayWhenItComes()
+    {
+        Step();
+        DataSyncUtils.SaveData($$"""{"{{PlayerPrefKey.LAST_TIME_LOGIN}}":"2026/05/19 20:00:00","{{PlayerPrefKey.ADS_HEART}}":3}""");
+        Assert.Equal(3, DataUtils.GetInt(PlayerPrefKey.ADS_HEART));
+        Step();
+        Assert.Equal(0, DataUtils.GetInt(PlayerPrefKey.ADS_HEART));
+    }
+
     [Theory]
     [InlineData(Goals.Coins, EventName.InitCoinPrice, 12, 1.9f)]
     [InlineData(Goals.Dishes, EventName.InitDishDW, 1, 1.9f)]
