@@ -31,7 +31,7 @@ public abstract class GameTest : IDisposable
     {
         Fresh.Start(folder, Time);
         MapOffers.AreOff = true;
-        // With it days begin.
+        // It begins each new day.
         _ = GameController.Instance;
     }
 

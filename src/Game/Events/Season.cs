@@ -1,7 +1,7 @@
 namespace Zestova.Game.Events;
 
 /// <summary>
-/// The rules of the season pass: when it runs, what its steps give, and what is paid when it has ended; in Season.Shift.cs what a shift brings.
+/// The rules of the season pass: when it runs, what its steps give, and what is paid when it has ended; in Season.Shift.cs what a shift brings or costs.
 /// Points and steps are counted in <see cref="PointSeasonPass"/>.
 /// </summary>
 public static partial class Season

@@ -3,7 +3,7 @@ namespace Zestova.Game.Startup;
 /// <summary>What must go on while scenes come and go: the new day, and the coins that fly.</summary>
 public sealed partial class GameController : Singleton<GameController>, IUpdate
 {
-    /// <summary>Starts the day's counters anew when the last start was on an earlier day.</summary>
+    /// <summary>Starts the day's counters anew when they last began on an earlier day.</summary>
     public static void CheckLastTimeLogin()
     {
         var last = DataUtils.GetString(PlayerPrefKey.LAST_TIME_LOGIN);
@@ -12,7 +12,7 @@ public sealed partial class GameController : Singleton<GameController>, IUpdate
         if (GameSetting.TryParseExactFormat(last, out _)) GameSetting.ResetVariableNewDay();
     }
 
-    /// <summary>Days begin here alone: also while the game stays open, and for a save that another computer has brought.</summary>
+    /// <summary>Nobody else starts them: a day may begin at any time while the game is open, and with a save that another computer has brought.</summary>
     void IUpdate.Update(float seconds) => CheckLastTimeLogin();
 
     protected override void Created()
