@@ -36,7 +36,7 @@ public sealed class EmailDetail : Node
                 Words(mail.Headline, 33, room, 46), Words(mail.Text, 22, room, gift.Count > 0 ? 130 : 330),
             },
         };
-        var cells = new Row { Gap = 10, Children = { gift.Select(item => new ItemRewardPopup((REWARD_TYPE)item.type, item.quantity, MathF.Min(134, (Inside / gift.Count) - 10))) } };
+        var cells = new Row { Gap = 10, Children = { gift.Select(item => new ItemRewardPopup(item.Prize, MathF.Min(134, (Inside / gift.Count) - 10))) } };
         var expiry = new Label("", Looks.Body with { Size = 20, Color = Looks.PaleBrown }, Inside, 28);
         var buttons = new Row { Gap = 12 };
         if (isOpen && !Mails.IsDoubled(mail.id)) buttons.Children.Add(new TextButton("x2", "yellow", 250, ButtonHeight, () => ClaimGift_videoX2(mail), "ui/video"));

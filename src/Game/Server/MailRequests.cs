@@ -45,10 +45,9 @@ public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_clai
     // Lives that were won don't get lost when others have grown back meanwhile.
     internal static IReadOnlyList<Prize> Grant(IReadOnlyCollection<GameRewardItem> gift) =>
     [
-        .. gift.Select(item => new Prize((REWARD_TYPE)item.type, Rewards.Grant((REWARD_TYPE)item.type, item.quantity, Source((REWARD_TYPE)item.type, gift.Count), item.map_id, ManagerHeart.IsFull))
-        {
-            World = (REWARD_TYPE)item.type is REWARD_TYPE.Coins or REWARD_TYPE.keys ? item.map_id : null,
-        }).Where(static prize => prize.Amount > 0),
+        .. gift.Select(static item => item.Prize)
+            .Select(prize => prize with { Amount = Rewards.Grant(prize.Kind, prize.Amount, Source(prize.Kind, gift.Count), prize.World, ManagerHeart.IsFull) })
+            .Where(static prize => prize.Amount > 0),
     ];
 
     // What the log calls it. Lives that come alone are a friend's.
@@ -68,4 +67,7 @@ public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_clai
 /// <summary>One reward of a list that the server has written.</summary>
 /// <param name="type">A <see cref="REWARD_TYPE"/>.</param>
 /// <param name="map_id">The world whose coins or keys grow.</param>
-public sealed record GameRewardItem(int type, int quantity, int map_id = 1);
+public sealed record GameRewardItem(int type, int quantity, int map_id = 1)
+{
+    internal Prize Prize => new((REWARD_TYPE)type, quantity) { World = (REWARD_TYPE)type is REWARD_TYPE.Coins or REWARD_TYPE.keys ? map_id : null };
+}

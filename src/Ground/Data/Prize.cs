@@ -13,6 +13,9 @@ public readonly record struct Prize(REWARD_TYPE Kind, int Amount)
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
     public int? World { get; init; }
 
+    /// <summary>No counter on the screen tells of them.</summary>
+    internal bool IsOfAnotherWorld => World is { } world && world != GameSetting.IDWorldMap;
+
     public static implicit operator Prize((REWARD_TYPE Kind, int Amount) pair) => new(pair.Kind, pair.Amount);
 
     /// <summary>From a table's two lists, "15,14" and "20,1000".</summary>

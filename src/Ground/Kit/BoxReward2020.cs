@@ -81,7 +81,7 @@ public class BoxReward2020 : UIPopup
     private void AddCell(Prize prize)
     {
         if (prize.Amount <= 0) return;
-        var cell = new ItemRewardPopup(prize.Kind, prize.Amount) { Zoom = 0 };
+        var cell = new ItemRewardPopup(prize) { Zoom = 0 };
         if (clones.Count % Columns == 0) parent.Children.Add(new Row { Gap = 18 });
         parent.Children[^1].Children.Add(cell);
         clones.Add(cell);

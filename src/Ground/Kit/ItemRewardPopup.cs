@@ -5,7 +5,16 @@ public sealed class ItemRewardPopup : RewardCell
 {
     private const float FlightTime = 0.35f, Behind = 0.1f, Queue = 0.04f;
 
+    private readonly bool isOfAnotherWorld;
+
     public ItemRewardPopup(REWARD_TYPE type, int value, float size = 150) : base(type, value, size) => (Type_, Value) = (type, value);
+
+    /// <summary>Coins of another world look like those there, and fly nowhere.</summary>
+    public ItemRewardPopup(Prize prize, float size = 150) : this(prize.Kind, prize.Amount, size)
+    {
+        isOfAnotherWorld = prize.IsOfAnotherWorld;
+        if (prize is { Kind: REWARD_TYPE.Coins, World: { } world }) Face.Source = CoinPicture.In(world);
+    }
 
     public REWARD_TYPE Type_ { get; }
 
@@ -30,11 +39,15 @@ public sealed class ItemRewardPopup : RewardCell
     public void Fly(Node? elsewhere = null, int after = 0)
     {
         this.FadeTo(0, 0.2f).RealTime();
-        FlyCopy(Face, Type_, null, elsewhere, after * Queue);
+        if (!isOfAnotherWorld) FlyCopy(Face, Type_, null, elsewhere, after * Queue);
     }
 
     /// <summary>The same, while the cell goes on showing what it was.</summary>
-    public void FlyCopy(Action? landed, Node? elsewhere = null) => FlyCopy(Face, Type_, landed, elsewhere);
+    public void FlyCopy(Action? landed, Node? elsewhere = null)
+    {
+        if (isOfAnotherWorld) landed?.Invoke();
+        else FlyCopy(Face, Type_, landed, elsewhere);
+    }
 
     /// <summary>The same from any other picture of a reward.</summary>
     /// <param name="echoes">How many paler pictures of it fly behind it.</param>

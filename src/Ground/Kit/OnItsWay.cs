@@ -31,7 +31,7 @@ public static class OnItsWay
     {
         foreach (var gone in all.Keys.Where(static node => node.IsDestroyed)) all.Remove(gone);
         // Coins of another world are counted there.
-        all[shownBy] = [.. all.GetValueOrDefault(shownBy, []), .. paid.Where(static prize => prize.World is null || prize.World == GameSetting.IDWorldMap)];
+        all[shownBy] = [.. all.GetValueOrDefault(shownBy, []), .. paid.Where(static prize => !prize.IsOfAnotherWorld)];
     }
 
     /// <summary>All that is shown here has landed, or something else shows it from now on.</summary>

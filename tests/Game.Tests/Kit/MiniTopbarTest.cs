@@ -101,27 +101,33 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal("map", Shown);
     }
 
-    /// <summary>A letter brings coins of the first world to somebody who is in the second one.</summary>
-    [Fact]
-    public void CoinsOfAnotherWorldDoNotTouchTheCounter()
+    /// <summary>A letter brings coins of the first world to somebody who is in the second one. Or he won them there, and sees them only here.</summary>
+    [Theory]
+    [InlineData(true)]
+    public void CoinsOfAnotherWorldDoNotTouchTheCounter(bool isLetter)
     {
+        const int Won = 70;
         WorldMapScene.PlayedUpTo(20, 2);
         MoreTutorialBase.SkipAll();
         GameSetting.isFirstTimeLoginGame = false;
         DataManager.GetDataWorld(2).Coins = 500;
+        GameSetting.IDWorldMap = 1;
+        var first = GameConstan.GetCoin();
+        if (!isLetter) Tournament.Won(Rewards.Grant([(REWARD_TYPE.Coins, Won)], "Event"));
         Scenes.Open(GameConstan.id_map2);
         Step(3);
-        var first = GameConstan.GetCoin(1);
-        Mails.Arrived(APIUserClaimGift.Grant([new GameRewardItem((int)REWARD_TYPE.Coins, 70)]));
-        List<string> told = [];
+        if (isLetter) Mails.Arrived(APIUserClaimGift.Grant([new GameRewardItem((int)REWARD_TYPE.Coins, Won)]));
+        List<string> told = [], shown = [];
         for (var tenth = 0; tenth < 80; tenth++)
         {
             Step(0.1f);
             told.Add(((CurrencyBar)TopBarMap.Instance!.imgCoins.Parent!).Text);
+            shown.AddRange(App.Stage.Root.FindAll<ItemRewardPopup>().Select(static cell => cell.Face.Source));
+            Assert.Null(App.Stage.Root.FindFirst<CoinGemEffect>());
             if (tenth % 20 == 19) BoxReward2020.Instance?.Close();
         }
-        Assert.Equal((first + 70, null), (GameConstan.GetCoin(1), BoxReward2020.Instance));
-        Assert.Equal(["500"], told.Distinct());
+        Assert.Equal((first + Won, null), (GameConstan.GetCoin(1), BoxReward2020.Instance));
+        Assert.Equal(["500", CoinPicture.In(1)], told.Distinct().Concat(shown.Distinct()));
     }
 
     /// <summary>The garden counts them twice: above, and on the button of its list, which told the new number before the box was open.</summary>
