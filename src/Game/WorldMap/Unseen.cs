@@ -52,7 +52,8 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
     /// <summary>Notes a gift. Call it in the step that pays, so that both are saved together. If the player is waiting for the gift, <see cref="Show"/> it at once.</summary>
     public static Unseen Add(IEnumerable<Prize> paid, string screen = nameof(UIController.InitBoxReward), string? package = null, string? from = null)
     {
-        Prize[] goods = [.. paid.Where(static prize => prize.Amount > 0)];
+        // The player may be in another world when he sees it.
+        Prize[] goods = [.. paid.Where(static prize => prize.Amount > 0).Select(static prize => prize.Kind == REWARD_TYPE.Coins ? prize with { World = prize.World ?? GameSetting.IDWorldMap } : prize)];
         if (goods.Length == 0) return new Unseen(goods, screen, package, from);
         if (ManageLevel.Instance is { } map) OnItsWay.Add(map.Node, goods);
         var all = All;

@@ -104,6 +104,7 @@ public sealed class MiniTopbarTest : GameTest
     /// <summary>A letter brings coins of the first world to somebody who is in the second one. Or he won them there, and sees them only here.</summary>
     [Theory]
     [InlineData(true)]
+    [InlineData(false)]
     public void CoinsOfAnotherWorldDoNotTouchTheCounter(bool isLetter)
     {
         const int Won = 70;

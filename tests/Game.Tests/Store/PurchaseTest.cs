@@ -168,7 +168,7 @@ public sealed class PurchaseTest : GameTest
         DataUtils.DeleteKey(PlayerPrefKey.PAID_PURCHASES);
         DataUtils.DeleteKey(PlayerPrefKey.Unseen);
         IAPControler.Instance.PayMissing();
-        Assert.Equal(pack.Prizes.Select(static prize => prize with { Amount = prize.Amount * 3 }), Unseen.Newest(nameof(UIController.InitRewardIAP2020Popup))!.Paid);
+        Assert.Equal(pack.Prizes.Select(static prize => (prize.Kind, prize.Amount * 3)), Unseen.Newest(nameof(UIController.InitRewardIAP2020Popup))!.Paid.Select(static prize => (prize.Kind, prize.Amount)));
     }
 
     /// <summary>Whoever taps on while a payment is under way would hide what it brings behind the next question.</summary>
