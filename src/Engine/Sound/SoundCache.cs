@@ -37,20 +37,21 @@ internal static class SoundCache
         }
     }
 
-    /// <summary>Reads a part of a file that was checked. Gives back how many samples there were.</summary>
+    /// <summary>Reads a part of a file that was checked. Gives back how many samples there were; none where another sound has taken its place.</summary>
     public static int Read(SoundClip clip, int from, short[] samples)
     {
+        using var file = Open(clip);
         try
         {
-            using var file = File.OpenHandle(Place(clip)!);
-            return RandomAccess.Read(file, MemoryMarshal.AsBytes(samples.AsSpan()), (2 * Size) + ((long)from * sizeof(short))) / sizeof(short);
+            if (file is not null) return RandomAccess.Read(file.SafeFileHandle, MemoryMarshal.AsBytes(samples.AsSpan()), (2 * Size) + ((long)from * sizeof(short))) / sizeof(short);
+            Log.Once($"the sound {clip.Name} has left the cache");
         }
         catch (Exception error) when (SafeFile.IsRefusal(error))
         {
             Log.Once($"the sound {clip.Name} has left the cache: {error.Message}");
-            clip.Length = 0;
-            return 0;
         }
+        clip.Length = 0;
+        return 0;
     }
 
     /// <summary>All samples; null where there is no whole and undamaged file.</summary>

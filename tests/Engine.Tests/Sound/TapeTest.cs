@@ -43,6 +43,22 @@ public sealed class TapeTest : IDisposable
         Assert.True(SpinWait.SpinUntil(() => clip.Length > 1, TimeSpan.FromSeconds(20)));
     }
 
+    /// <summary>A newer pack's music of the same name is made while that of the one before still plays.</summary>
+    [Fact]
+    public void MusicWhosePlaceAnotherHasTakenIsMadeAnew()
+    {
+        App.Start(folder);
+        var clip = Sounds.Of("music", []);
+        SoundCache.Write(clip, new short[8]);
+        clip.Length = SoundCache.Check(clip);
+        var newer = new SoundClip("music", "{}"u8.ToArray(), Zestova.Engine.Sound.Synthesis.Written.Parse(clip.Text));
+        SoundCache.Write(newer, [7, 7, 7, 7, 7, 7, 7, 7]);
+
+        var tape = new Tape(clip);
+        Assert.True(SpinWait.SpinUntil(() => tape.Next().Length > 0 || clip.Length > 8, TimeSpan.FromSeconds(20)));
+        Assert.NotEqual(7, tape.Next() is [var first, ..] ? first : 0);
+    }
+
     public void Dispose()
     {
         App.Start();
