@@ -60,11 +60,11 @@ public sealed class SoundSource : Component
         if (!Node.IsAwake) return;
         Resume();
         EndClip();
-        length = Audio.Length(clip);
-        if (length == 0) return;
+        if (SoundLibrary.Find(clip) is not { } found) return;
+        length = found.Seconds;
         began = Audio.Time;
         ends = IsLooping ? double.PositiveInfinity : began + length;
-        if (SoundLibrary.Find(clip) is { } found) Audio.Mixer?.Play(found, channel, isOnce: false, fade);
+        Audio.Mixer?.Play(found, channel, isOnce: false, fade);
     }
 
     /// <summary>Plays a clip once, over whatever this source plays already.</summary>
