@@ -29,8 +29,8 @@ public sealed class TableGameplay : ICheckedRow
     /// <summary>Kitchen items and their levels that the level counts on, "3_2,5_3", those first that help most; "0" for none.</summary>
     public string NeedToUpgrade = "0";
 
-    /// <summary>Somebody comes, and something is asked: in any other level the player would sit before an empty bar for good.</summary>
-    public bool IsOfUse => CusNum > 0 && Goal > 0;
+    /// <summary>There is a goal, and guests who wait: a shift without them never ends, and one whose guests leave at once can't be won.</summary>
+    public bool IsOfUse => Goal > 0 && CusNum > 0 && TimeWait > 0;
 }
 
 /// <summary>"Cus_Order" + restaurant + tier: what one customer orders, from the first dish on.</summary>
@@ -53,8 +53,8 @@ public sealed class TableControlKey : ICheckedRow
 {
     public int Level, Key, Card;
 
-    /// <summary>Nobody can win a key without a star that brings it, and the next gate asks for all of them.</summary>
-    public bool IsOfUse => Key > 0;
+    /// <summary>One of the three stars brings the key: the next gate asks for all of them.</summary>
+    public bool IsOfUse => Key is >= 1 and <= 3;
 }
 
 /// <summary>"Food": the level from which each food of a restaurant is there.</summary>

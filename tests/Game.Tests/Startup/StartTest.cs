@@ -89,7 +89,7 @@ public sealed class StartTest : ServerTest
 
         Server.Write(VersionPath, Text("""{ "db": "2" }"""));
         Server.Write(DatabasePath, ContentServer.Zip(
-            ("Database/StorePrices.json", Text("""{ "gem03": 77 }""")), ("Database/GamePlay11.json", Text("""{ "1": { "CusNum": 5, "Goal": 40, "FlagHard": 1 } }"""))));
+            ("Database/StorePrices.json", Text("""{ "gem03": 77 }""")), ("Database/GamePlay11.json", Text("""{ "1": { "CusNum": 5, "Goal": 40, "TimeWait": 20, "FlagHard": 1 } }"""))));
         Scenes.Open(GameConstan.id_StartScene);
         await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
         Assert.Equal((77, 77), (Table.StorePrices.Value["gem03"], GameSetting.getIAPPriceInt("gem03")));

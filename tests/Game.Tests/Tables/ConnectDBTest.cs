@@ -87,7 +87,7 @@ public sealed class ConnectDBTest : GameTest
         Read();
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
         Download("Food", """{ "1": { "Food2": 77 } }""");
-        Download("ControlKey_1", """{ "1": { "Key": 77 } }""");
+        Download("ControlKey_1", """{ "1": { "Key": 1, "Card": 77 } }""");
         Download("Upgrade1", """{ "2": [{ "Price": 77 }] }""");
         Download("StorePrices", """{ "gems": 77 }""");
         Download("Achievement", """{ "1": { "Level1": 77 } }""");
@@ -105,7 +105,7 @@ public sealed class ConnectDBTest : GameTest
             ConnectDB.LoadUnlockFood(1);
             return
             [
-                GameSetting.UnlockFood[2], ConnectDB.GetKeyLevel(1, 1), ConnectDB.UpgradeRow(1, 2, 1)!.Price, (int)Table.StorePrices.Value.GetValueOrDefault("gems"),
+                GameSetting.UnlockFood[2], ConnectDB.GetCardLevel(1, 1), ConnectDB.UpgradeRow(1, 2, 1)!.Price, (int)Table.StorePrices.Value.GetValueOrDefault("gems"),
                 ConnectDB.tableAchievement[1].Level1, GameSetting.lstTaskAllGroup[1][0].Goal, GameSetting.itemExchanceCoinDatas[0].MaxValue, ConnectDB.dicFeatureData![1].LevelUnlock,
                 ConnectDB.firstPurchaseDatas![0].Quantity, ConnectDB.TableRewardIntertitialAds_!.UpgradeCoin, GameSetting.CoinADS,
             ];
@@ -130,9 +130,9 @@ public sealed class ConnectDBTest : GameTest
         Download("StarterKit", """{ "1": { "ID": 1 } }""");
         Download("KeysIAPGem", """{ "1": {} }""");
         Download("Mission", """{ "1": {} }""");
-        Download("ControlKey_1", """{ "9": { "Card": 3 } }""");
+        Download("ControlKey_1", """{ "9": { "Card": 3 }, "10": { "Key": 4 } }""");
         foreach (var table in (string[])["Cus_Order11", "Upgrade1"]) Download(table, """{ "2": [] }""");
-        Download("GamePlay11", """{ "2": { "Goal": 9 } }""");
+        Download("GamePlay11", """{ "2": { "Goal": 9, "TimeWait": 9 }, "3": { "CusNum": 9, "Goal": 9 } }""");
         Download("SeasonPass", """{ "0": { "TypeRewardBuy": "14;15" } }""");
         Download("FoodFest", """{ "TypeReward2": "14;15" }""");
         Download("CompleteWorld", """{ "3": { "Prizes": 1 } }""");
@@ -154,10 +154,10 @@ public sealed class ConnectDBTest : GameTest
                 GameSetting.GemsPack1Sales, GameSetting.GemsPack3Sales, GameSetting.CoinsCombo1Sales, GameSetting.lstBoostCombo1.Count, GameSetting.CoinsCombo3Sales,
                 GameSetting.B1_Gem, GameSetting.P1_Gem,
                 GameSetting._GiftboxLandmarkData.Count, GameSetting.VolumeMap, GameSetting.ShowHandButton, Table.BoostShop[1].PriceBoost, GameSetting.priceBuyHeart,
-                ConnectDB.LoadInfoGameplay(2, 1), GameSetting.GOAL, ConnectDB.LoadCusNum("Cus_Order11", 2), GameSetting.Max_Cus, ConnectDB.UpgradeRow(1, 2, 2)?.Price ?? 0, GameSetting.UnlockFood[2],
+                ConnectDB.LoadInfoGameplay(3, 1), GameSetting.TIME_CUS, ConnectDB.LoadInfoGameplay(2, 1), GameSetting.GOAL, ConnectDB.LoadCusNum("Cus_Order11", 2), GameSetting.Max_Cus, ConnectDB.UpgradeRow(1, 2, 2)?.Price ?? 0, GameSetting.UnlockFood[2],
                 new AreaState(1).Open.Count, new AreaState(1).Big?.Row.CountNeed ?? 0, ConnectDB.RewardWorld(1).Length, Table.StorePrices.Value.Count, GameConstan.IAP_GEM_PACK1, ConnectDB.GetGemRestConvert(1),
                 ConnectDB.firstPurchaseDatas?.Count ?? 0, GameSetting.itemExchanceCoinDatas.Count, ConnectDB.SeasonPassRewardData.Count, ConnectDB.LastGiftSSPReward.Count, ConnectDB.FoodFestData_?.Point1 ?? 0,
-                ConnectDB.GetKeyLevel(9, 1), ConnectDB.GetCardLevel(9, 1), ConnectDB.dicFeatureData?.Count ?? 0, Gates.RewardsOf(Gates.Of(2)!) is null, Gates.RewardsOf(Gates.Of(3)!)?.Count() ?? 0,
+                ConnectDB.GetKeyLevel(9, 1), ConnectDB.GetCardLevel(9, 1), ConnectDB.GetKeyLevel(10, 1), ConnectDB.dicFeatureData?.Count ?? 0, Gates.RewardsOf(Gates.Of(2)!) is null, Gates.RewardsOf(Gates.Of(3)!)?.Count() ?? 0,
                 LoginBonus.PrizesOf(7).Length, DailyTasks.PrizesOf(2).Length, LuckyWheel.FreeLeft, GameSetting.Customerads_coins,
             ];
         }
@@ -185,7 +185,7 @@ public sealed class ConnectDBTest : GameTest
     {
         Fresh.Start(Folder);
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
-        Download("GamePlay13", $$"""{ "7": { "Level": 7, "CusNum": 9, "Goal": 9, "NeedToUpgrade": "{{needs}}" } }""");
+        Download("GamePlay13", $$"""{ "7": { "Level": 7, "CusNum": 9, "Goal": 9, "TimeWait": 9, "NeedToUpgrade": "{{needs}}" } }""");
         GameSetting.IDRestaurant = 1;
         KitchenItems.Find(1, 2)!.Raise();
         KitchenItems.Find(1, 4)!.Raise();
