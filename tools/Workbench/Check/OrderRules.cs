@@ -10,6 +10,7 @@ internal sealed class OrderRules : IRule
         var foods = content.Read(Table.Food);
         foreach (var at in Kitchens.All)
         {
+            var opens = foods[at.Id].Levels;
             for (var tier = 1; tier <= 4; tier++)
             {
                 var table = Table.CusOrder(at.Id, tier);
@@ -22,7 +23,7 @@ internal sealed class OrderRules : IRule
                         foreach (var dish in dishes.Where(dish => dish != 0))
                         {
                             if (Menu.Items(at.Id, dish).Length == 0) yield return $"tables/{table.Name}.json: level {level} orders dish {dish}, which isn't sold";
-                            else if (Opens(at.Id, dish, foods[at.Id].Levels) > level) yield return $"tables/{table.Name}.json: level {level} orders dish {dish} before it is unlocked";
+                            else if (Opens(at.Id, dish, opens) > level) yield return $"tables/{table.Name}.json: level {level} orders dish {dish} before it is unlocked";
                         }
                     }
                 }

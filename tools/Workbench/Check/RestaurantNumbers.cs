@@ -1,4 +1,5 @@
 using Zestova.Game.Kitchen.Restaurants;
+using Zestova.Workbench.Design;
 
 namespace Zestova.Workbench.Check;
 
@@ -10,6 +11,7 @@ internal sealed class RestaurantNumbers : IRule
         foreach (var restaurant in Restaurant.All)
         {
             var file = $"{restaurant.GetType().Name}.cs";
+            if (!Array.Exists(Kitchens.All, at => at.Id == restaurant.Number)) yield return $"{file}: Kitchens.cs lacks restaurant {restaurant.Number}, so nobody designs or checks its levels";
             if (!restaurant.Items.Select(static item => item.Id).SequenceEqual(Enumerable.Range(1, restaurant.Items.Count)))
             {
                 yield return $"{file}: what can be upgraded has to be numbered from 1 to {restaurant.Items.Count}";
