@@ -17,9 +17,10 @@ internal sealed class Design : ICommand
             Write(content, Levels(new LevelDesigner(Kitchens.Of(int.Parse(args[0])))));
             return 0;
         }
+        // Whatever is missing is said here, before anybody begins.
+        Write(content, Tables(content));
         // A program plays one kitchen at a time.
         var designers = Kitchens.All.Select(static at => Process.Start(Path.Combine(AppContext.BaseDirectory, "Workbench"), ["design", $"{at.Id}"])).ToList();
-        Write(content, Tables(content));
         return designers.Max(static designer =>
         {
             designer.WaitForExit();
