@@ -40,11 +40,11 @@ public sealed class ShopController : UIPopup, IShopController
         Follow(static () => OfferTimes.HasGift, hasGift => notice.IsActive = hasGift);
     }
 
-    // Its close button comes after the counters. Whoever finds the store on level 10 or 11, before the chef shows it, is led through it at once.
+    // Its close button comes after the counters.
     protected override void Opened()
     {
         btnClose.ScaleThrough((1.1f, 0.1f), (1, 0.1f)).RealTime();
-        if (GameSetting.STATUSGAME == STATUSGAME.SceneMap && GameData.OnGetLevel() is (10 or 11)) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialShop, this);
+        if (IsLesson) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialShop, this);
     }
 
     protected override Node Build()
@@ -74,7 +74,7 @@ public sealed class ShopController : UIPopup, IShopController
     // First what is there for some time only.
     private static IEnumerable<Func<Pack?>> Bundles()
     {
-        if (!TutorialManage.IsRunning) yield return static () => Packs.Limited;
+        if (!IsLesson && !TutorialManage.IsRunning) yield return static () => Packs.Limited;
         if (Packs.FeatureOnOffer() is not null) yield return Packs.FeatureOnOffer;
         foreach (var combo in Packs.Combos.Where(HasGoods)) yield return () => combo;
     }
@@ -84,6 +84,10 @@ public sealed class ShopController : UIPopup, IShopController
 
     /// <summary>Whether a heap holds gems: a newer table may leave it nothing but the lives that come with it.</summary>
     internal static bool HasGems(Pack heap) => Prize.Total(heap.Prizes, REWARD_TYPE.Gems) > 0;
+
+    /// <summary>Whoever finds the store on level 10 or 11, before the chef shows it, is led through it at once.</summary>
+    private static bool IsLesson =>
+        GameSetting.STATUSGAME == STATUSGAME.SceneMap && GameData.OnGetLevel() is (10 or 11) && !MoreTutorialBase.IsKnown(TypeMoreTutorial.TutorialShop);
 
     private static bool IsGemVideoLeft =>
         GameSetting.STATUSGAME == STATUSGAME.SceneMap && VideoOffer.FreeGems.IsOpen && !App.Stage.Root.FindAll<UIPopup>().Any(static popup => popup is not ShopController && popup.Node.IsAwake);

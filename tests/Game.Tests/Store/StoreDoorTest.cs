@@ -58,6 +58,26 @@ public sealed class StoreDoorTest : GameTest
         }
     }
 
+    /// <summary>The chef leads through the other pages and back to them.</summary>
+    [Fact]
+    public void TheOffersAreTheSameBeforeTheStoreIsExplainedAndMeanwhile()
+    {
+        WorldMapScene.PlayedUpTo(10);
+        MoreTutorialBase.Forget(TypeMoreTutorial.TutorialShop);
+        StoreDoor.Open(TAB_IAP.BUNDLES);
+        Step(0.1f);
+        var first = Bundles();
+        Step(3);
+        Assert.True(TutorialManage.IsRunning);
+        ShopController.Instance!.OnShowShop(TAB_IAP.BOOST);
+        Step(1);
+        ShopController.Instance.OnShowShop(TAB_IAP.BUNDLES);
+        Step(1);
+        Assert.Equal(first, Bundles());
+
+        static string[] Bundles() => [.. ShopController.Instance!.Node.FindAll<ItemShopBundle>().Select(static bundle => bundle.FindAll<Label>().First().Text)];
+    }
+
     [Fact]
     public void GemsFromTheStoreMayBeWorthAnAchievement()
     {
