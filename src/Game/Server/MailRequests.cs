@@ -69,5 +69,5 @@ public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_clai
 /// <param name="map_id">The world whose coins or keys grow.</param>
 public sealed record GameRewardItem(int type, int quantity, int map_id = 1)
 {
-    internal Prize Prize => new((REWARD_TYPE)type, quantity) { World = (REWARD_TYPE)type is REWARD_TYPE.Coins or REWARD_TYPE.keys ? map_id : null };
+    internal Prize Prize => new Prize((REWARD_TYPE)type, quantity).In(map_id);
 }

@@ -53,7 +53,7 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
     public static Unseen Add(IEnumerable<Prize> paid, string screen = nameof(UIController.InitBoxReward), string? package = null, string? from = null)
     {
         // The player may be in another world when he sees it.
-        Prize[] goods = [.. paid.Where(static prize => prize.Amount > 0).Select(static prize => prize.Kind == REWARD_TYPE.Coins ? prize with { World = prize.World ?? GameSetting.IDWorldMap } : prize)];
+        Prize[] goods = [.. paid.Where(static prize => prize.Amount > 0).Select(static prize => prize.In(prize.World ?? GameSetting.IDWorldMap))];
         if (goods.Length == 0) return new Unseen(goods, screen, package, from);
         if (ManageLevel.Instance is { } map) OnItsWay.Add(map.Node, goods);
         var all = All;

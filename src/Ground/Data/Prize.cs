@@ -16,6 +16,9 @@ public readonly record struct Prize(REWARD_TYPE Kind, int Amount)
     /// <summary>No counter on the screen tells of them.</summary>
     internal bool IsOfAnotherWorld => World is { } world && world != GameSetting.IDWorldMap;
 
+    /// <summary>The same as paid in a world. All but coins and keys counts in every one.</summary>
+    internal Prize In(int? world) => Kind is REWARD_TYPE.Coins or REWARD_TYPE.keys ? this with { World = world } : this;
+
     public static implicit operator Prize((REWARD_TYPE Kind, int Amount) pair) => new(pair.Kind, pair.Amount);
 
     /// <summary>From a table's two lists, "15,14" and "20,1000".</summary>

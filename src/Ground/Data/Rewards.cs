@@ -8,7 +8,7 @@ public static class Rewards
 
     /// <summary>Pays a list of rewards, and hands out what was really paid: <c>BoxReward2020.Show(Rewards.Grant(row.Prizes, "Reward_DailyBonus"))</c>.</summary>
     public static IReadOnlyList<Prize> Grant(IEnumerable<Prize> prizes, RewardSource source, int? world = null) =>
-        [.. prizes.Select(prize => new Prize(prize.Kind, Grant(prize.Kind, prize.Amount, source, world))).Where(static prize => prize.Amount > 0)];
+        [.. prizes.Select(prize => new Prize(prize.Kind, Grant(prize.Kind, prize.Amount, source, world)).In(world)).Where(static prize => prize.Amount > 0)];
 
     /// <summary>Pays a reward at once; what screens fly about afterwards is only for show.</summary>
     /// <param name="amount">How many; of infinite lives the minutes.</param>

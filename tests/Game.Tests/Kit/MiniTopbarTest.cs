@@ -101,11 +101,12 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal("map", Shown);
     }
 
-    /// <summary>A letter brings coins of the first world to somebody who is in the second one. Or he won them there, and sees them only here.</summary>
+    /// <summary>A letter brings coins of the first world to somebody who is in the second one. Or he won or bought them there, and sees them only here.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void CoinsOfAnotherWorldDoNotTouchTheCounter(bool isLetter)
+    [InlineData("letter")]
+    [InlineData("won")]
+    [InlineData("bought")]
+    public void CoinsOfAnotherWorldDoNotTouchTheCounter(string from)
     {
         const int Won = 70;
         WorldMapScene.PlayedUpTo(20, 2);
@@ -114,10 +115,11 @@ public sealed class MiniTopbarTest : GameTest
         DataManager.GetDataWorld(2).Coins = 500;
         GameSetting.IDWorldMap = 1;
         var first = GameConstan.GetCoin();
-        if (!isLetter) Tournament.Won(Rewards.Grant([(REWARD_TYPE.Coins, Won)], "Event"));
+        if (from == "won") Tournament.Won(Rewards.Grant([(REWARD_TYPE.Coins, Won)], "Event"));
+        if (from == "bought") Payments.Keep("late", new Order("", 1, "", [(REWARD_TYPE.Coins, Won)], 0));
         Scenes.Open(GameConstan.id_map2);
         Step(3);
-        if (isLetter) Mails.Arrived(APIUserClaimGift.Grant([new GameRewardItem((int)REWARD_TYPE.Coins, Won)]));
+        if (from == "letter") Mails.Arrived(APIUserClaimGift.Grant([new GameRewardItem((int)REWARD_TYPE.Coins, Won)]));
         List<string> told = [], shown = [];
         for (var tenth = 0; tenth < 80; tenth++)
         {
