@@ -33,7 +33,7 @@ internal static class MapOffers
     private static bool OpenOnce(string mark, Action open)
     {
         if (DataUtils.HasKey(mark)) return false;
-        Open(open);
+        open();
         DataUtils.SetString(mark, "Ok");
         return true;
     }
