@@ -69,14 +69,14 @@ internal sealed class Books
         }
     }
 
-    // Where nothing is shown any more, nothing is on its way to a counter.
+    // Where nothing is shown any more, nothing is on its way to a counter. And none falls by more than was spent.
     private void CheckCounters()
     {
         if (UIMapHandle.Instance is null || !UIMapHandle.IsQuiet) quietSince = App.Clock.Real;
-        foreach (var entry in news.Where(static entry => entry.Amount < 0)) spent[entry.What] = spent.GetValueOrDefault(entry.What) + entry.Amount;
         var late = Enum.GetValues<REWARD_TYPE>().Where(static kind => OnItsWay.Of(kind) > 0);
         Ensure(App.Clock.Real - quietSince < LongestWay || !late.Any(), $"{string.Join(", ", late)} never landed");
 
+        foreach (var entry in news.Where(static entry => entry.Amount < 0)) spent[entry.What] = spent.GetValueOrDefault(entry.What) + entry.Amount;
         if (scene != Scenes.Current) counters.Clear();
         scene = Scenes.Current;
         foreach (var (what, number) in Counters())

@@ -68,6 +68,7 @@ public sealed class MonthTest : GameTest
     /// <summary>What the map offers is taken, with a second tap in the same moment, and paid as the table says.</summary>
     private string LookAtTheMap()
     {
+        // It begins the new day, and went with the last look's stage.
         _ = GameController.Instance;
         MapOffers.AreOff = false;
         MapOffers.Begin();
