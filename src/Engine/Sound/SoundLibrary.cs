@@ -71,17 +71,17 @@ internal static class SoundLibrary
             Want(clip);
             Enqueue(clip, isFirst: false);
         }
-        LoadOthers();
+        LoadMissing();
     });
 
     /// <summary>Other packs are open. What plays goes on, and what they say anew is got ready. What a thread is still reading from the former ones stays with those.</summary>
     public static void Forget()
     {
         clips = new(StringComparer.OrdinalIgnoreCase);
-        if (Audio.Mixer is not null) Task.Run(LoadOthers);
+        if (Audio.Mixer is not null) Task.Run(LoadMissing);
     }
 
-    private static void LoadOthers()
+    private static void LoadMissing()
     {
         foreach (var name in Written.Names(isMusic: false).Concat(Written.Names(isMusic: true)))
         {
