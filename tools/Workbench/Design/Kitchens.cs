@@ -73,7 +73,7 @@ internal sealed record KitchenPlan(int Id, int Pay)
         ? level
         : throw new InvalidDataException($"tables/Food.json: restaurant {Id} needs a level for \"Food{food}\"");
 
-    // The tables are read when they are needed: a new game has to begin before.
+    // Read when first needed: no table may be read before the first Fresh.Start.
     private int[] Opens => field ??= Table.Food[Id].Levels;
 
     private Dictionary<int, List<TableUpgrade>> Upgrades => field ??= Table.Upgrade(Id).Value;
