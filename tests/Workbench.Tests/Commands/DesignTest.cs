@@ -1,4 +1,3 @@
-using Zestova.Workbench.Design;
 using DesignCommand = Zestova.Workbench.Commands.Design;
 
 namespace Zestova.Workbench.Tests.Commands;
@@ -19,9 +18,12 @@ public sealed class DesignTest
 
     /// <summary>What a row works out from its columns isn't written as one.</summary>
     [Fact]
-    public void ATableHasOnlyItsColumns()
+    public void TheTablesAreThoseThatTheRulesMake()
     {
         var content = ContentFolder.Find();
-        Assert.Equal(content.Text("tables/CoinCombo.json"), TableFile.Single(content.Read(Table.CoinCombo)));
+        foreach (var (table, text) in DesignCommand.Tables(content))
+        {
+            Assert.True(content.Text($"tables/{table}.json") == text, $"tables/{table}.json differs: run \"workbench design\" and commit what it writes");
+        }
     }
 }

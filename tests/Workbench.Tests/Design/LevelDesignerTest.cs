@@ -15,7 +15,7 @@ public sealed class LevelDesignerTest
         {
             var row = content.Read(Table.GamePlay(1, tier))[level];
             var orders = content.Read(Table.CusOrder(1, tier))[level];
-            Assert.True(TableFile.Single(plan.Row) + TableFile.List(plan.Orders) == TableFile.Single(row) + TableFile.List(orders),
+            Assert.True(TableFile.List([plan.Row]) + TableFile.List(plan.Orders) == TableFile.List([row]) + TableFile.List(orders),
                 $"star {tier} of level {level} differs: run \"workbench design\" and commit what it writes");
         }
     }

@@ -35,10 +35,6 @@ internal static class TableFile
     /// <summary>[ row, ... ]</summary>
     public static string List<T>(IEnumerable<T> rows) => "[\n" + string.Join(",\n", Align(rows.ToList()).Select(line => "  " + line)) + "\n]\n";
 
-    /// <summary>{ column: value, ... }, a column a line</summary>
-    public static string Single<T>(T row) =>
-        "{\n" + string.Join(",\n", Members(typeof(T)).Where(m => !IsEmpty(Get(m, row!))).Select(m => $"  \"{m.Name}\": {Text(Get(m, row!))}")) + "\n}\n";
-
     // A column that is empty in every row is left out, and so is everything empty at a row's end.
     private static List<string> Align<T>(List<T> rows)
     {
