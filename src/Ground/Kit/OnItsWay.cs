@@ -21,7 +21,12 @@ public static class OnItsWay
         var number = IsWonNow(kind) ? 1 : 0;
         foreach (var (shownBy, prizes) in all)
         {
-            if (shownBy.IsAwake) number += Prize.Total(prizes, kind);
+            if (!shownBy.IsAwake) continue;
+            // Counters ask on every frame: this way nothing is allocated.
+            foreach (var prize in prizes)
+            {
+                if (prize.Kind == kind) number += prize.Amount;
+            }
         }
         return number;
     }
