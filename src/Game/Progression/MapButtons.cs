@@ -88,7 +88,7 @@ public static class MapButtons
         new("backpack", MapCorner.MyThings)
         {
             IsInMenu = true,
-            Amount = static () => DataManager.m_DataCurrency.TotalBoost() - OnItsWay.Boosters,
+            Amount = static () => ButtonBoot.Landed,
             Tapped = static () => EventDispatcher.Instance.Dispatch(EventName.ClickBtnBackpack),
         },
     ];

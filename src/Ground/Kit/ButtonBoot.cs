@@ -6,8 +6,8 @@ public sealed class ButtonBoot : Component
     private readonly Label txtBoot = new("", Looks.Badge, 70, 26);
     private int? shown;
 
-    // Some may be used already: they came in the middle of a shift.
-    private static int Landed => Math.Max(0, DataManager.m_DataCurrency.TotalBoost() - OnItsWay.Boosters);
+    /// <summary>How many lie in the backpack. Of those that still come some may be used already: they were won in the middle of a shift.</summary>
+    public static int Landed => Math.Max(0, DataManager.m_DataCurrency.TotalBoost() - OnItsWay.Boosters);
 
     public void UpdateBoot(bool playEffect)
     {
