@@ -7,8 +7,8 @@ internal sealed class Shot : ICommand
     public int Run(string[] args)
     {
         Easel.Start();
-        // An option in the place of the file is a slip.
-        if (args.Length < 2 || args[1].StartsWith('-')) return ICommand.Misused;
+        // An option in the place of the file, or "--crad" at the end, is a slip.
+        if (args.Length < 2 || args[1].StartsWith('-') || args[^1] is ['-', '-', ..] and not "--card") return ICommand.Misused;
         var time = float.Parse(args.Option("--time") ?? "1.5");
         var size = (args.Option("--size") ?? "1280x720").Split('x').Select(int.Parse).ToArray();
         var view = new View(size[0], size[1], args.Contains("--card"));
