@@ -164,7 +164,7 @@ public sealed class PauseGameControll : UIPopup
     private static void SuperHard() => (GameSetting.isSuperHard, GameSetting.Recommend_Boost) = (true, Booster.DoubleCoins);
 }
 
-/// <summary>A screen on which the player decides how a shift goes on: nothing flies over it, and a click that only brings the window back hits no button.</summary>
+/// <summary>Nothing flies over this screen: what is still on its way goes on behind everything.</summary>
 internal sealed class Undisturbed : Component
 {
     private static Undisturbed? newest;
@@ -172,18 +172,12 @@ internal sealed class Undisturbed : Component
     protected override void Enabled()
     {
         newest = this;
-        Free(false);
+        EffectController.Instance.IsSeen = false;
     }
 
     // The next screen may be there before this one has gone.
     protected override void Disabled()
     {
-        if (newest == this) Free(true);
-    }
-
-    private static void Free(bool isFree)
-    {
-        EffectController.Instance.IsSeen = isFree;
-        Window.Current?.TakesFirstClick = isFree;
+        if (newest == this) EffectController.Instance.IsSeen = true;
     }
 }

@@ -72,6 +72,8 @@ public sealed partial class UIGameplayManager : Component
         Node.Children.Add([new Node("Hint") { Components = { new AutoTutorial() } }, _lockClick, canvas, new Node("Tutorial") { Components = { new TutorialManage() } }]);
         canvas.Add(new UIController { _statusGame = STATUSGAME.SceneGamePlay });
         Follow(static () => GameManage.Phase != ShiftPhase.Open, ShowLockClick);
+        // Whatever the shift waits for is looked at first: the click that brings the window back decides nothing there.
+        Follow(static () => GameManage.IsRunning, static isRunning => Window.Current?.TakesFirstClick = isRunning);
     }
 
     protected override void Enabled()
@@ -87,6 +89,7 @@ public sealed partial class UIGameplayManager : Component
     {
         Window.Current?.FocusLost -= TurnAway;
         AudioManage.instance.Resumed -= TurnAway;
+        Window.Current?.TakesFirstClick = true;
         instance = null;
     }
 

@@ -201,6 +201,58 @@ public sealed class PauseTest : ShiftTest
         Assert.Equal(("0", "1"), (counts, SDL3.SDL_GetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH)));
     }
 
+    /// <summary>Whoever comes back from another window by a click has looked at nothing yet: it neither buys nor gives up. The next one does. While guests wait for him, the first one counts.</summary>
+    [Fact]
+    public unsafe void TheClickThatBringsTheWindowBackDecidesNothing()
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        using var window = new Window("Test", "memory");
+        Open("2, 2", static () =>
+        {
+            Templates.Prepare("Prefabs/DontGiveUp", "festival");
+            foreach (var lesson in (string[])["TUTORIAL_BOOST_4", PlayerPrefKey.TUTORIAL_NEED_SC]) GameSetting.SetTutorial(lesson, 1);
+            GameSetting.Condition_Level = Goals.NoBin;
+            (DataManager.m_DataCurrency.Boost4, DataManager.m_DataCurrency.Boost9) = (0, 0);
+            GameConstan.AddHeart(-4, "");
+            AddGems(500);
+        });
+        Seat(1);
+        ComeBack(booster);
+        LeadsOn(MiniTopbar.Instance!.imgGem);
+        LeadsOn(ShopController.Instance!.Node.FindFirst<Panel>()!.Close);
+        LeadsOn(App.Stage.Root.FindFirst<UIBoostInfo>()!.Node.FindAll<TextButton>().Single());
+        App.Stage.Input.Press(Key.Escape);
+        Step(1);
+        LeadsOn(ButtonWith("ui/button-red"));
+        LeadsOn(ButtonOf("Quit/Stay"));
+        LeadsOn(ButtonOf("Pause/Resume"));
+        GameSetting.isItemRecebin = true;
+        Step(5);
+        LeadsOn(App.Stage.Root.FindFirst<UIChanceHandle>()!.Node.FindFirst<Panel>()!.Close);
+        LeadsOn(ButtonOf("DontGiveUp/GiveUp"));
+        LeadsOn(ButtonOf("Lose/TryAgain"));
+        LeadsOn(ButtonOf("Lose/TryAgain"));
+        LeadsOn(ButtonWith("ui/icons/gem"));
+
+        void LeadsOn(Node? button)
+        {
+            var before = Seen();
+            ComeBack(Middle(button!));
+            Assert.Equal(before, Seen());
+            Tap(button, 1);
+            Assert.NotEqual(before, Seen());
+        }
+
+        // The system hands the click on to the game only if it is asked to.
+        void ComeBack(Vector2 place)
+        {
+            if (SDL3.SDL_GetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH) == "1") App.Stage.Input.Tap(place);
+            Step(1);
+        }
+
+        static (PopupBase?, int) Seen() => (UIController.Instance.Newest, GameConstan.GetGem());
+    }
+
     /// <summary>Nothing sizzles or ticks while the player reads about a booster, or is asked whether to leave; afterwards everything is heard again.</summary>
     [Fact]
     public void AShiftIsSilentAsLongAsItStandsStill()
