@@ -5,8 +5,8 @@ namespace Zestova.Game.Shift;
 /// <summary>The level's rule: nothing thrown away, nothing burnt, or nobody hungry. Once it is broken only a second chance helps.</summary>
 public sealed partial class GameManage
 {
-    // Real seconds in which the player sees which rule was broken.
-    private const float SeeBrokenRule = 3.5f;
+    /// <summary>Real seconds in which the player sees which rule was broken.</summary>
+    internal const float SeeBrokenRule = 3.5f;
 
     /// <summary>The rule has just been broken, and the shift is about to stop for it. If the quick-service booster is at work, that ends first.</summary>
     private bool IsBreaking => Phase == ShiftPhase.Open && LevelRule.Now is { IsBroken: true } && CanBeSaved;

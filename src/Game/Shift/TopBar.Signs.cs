@@ -48,6 +48,7 @@ public sealed partial class TopBar
     /// <param name="culprit">What broke it stays bright.</param>
     public void RotateIfinish(Node? culprit = null)
     {
+        const float Way = 0.7f, Fade = 0.3f, Back = GameManage.SeeBrokenRule - Way;
         AudioManage.instance.PlayShowError();
         EventDispatcher.Instance.Dispatch(EventName.DestroyHandError, 0);
         var dark = new Spotlight(0xB01B1A3D, 20) { Stretch = Edges.None, Size = Node.Size, Opacity = 0 };
@@ -62,15 +63,15 @@ public sealed partial class TopBar
         var home = iconFinish.StagePosition;
         icon.StagePosition = home;
         iconFinish.Opacity = 0;
-        dark.FadeTo(1, 0.3f);
-        icon.ScaleTo(3, 0.7f);
-        icon.MoveToStage(new Vector2(0, 40), 0.7f);
-        note.FadeTo(1, 0.3f).Delay(0.7f);
-        note.ScaleTo(1, 0.3f).Delay(0.7f).Ease(Ease.OutBack);
-        note.FadeTo(0, 0.3f).Delay(2.5f);
-        dark.FadeTo(0, 0.7f).Delay(2.8f).Then(dark.Destroy);
-        icon.ScaleTo(iconFinish.Zoom, 0.7f).Delay(2.8f);
-        icon.MoveToStage(home, 0.7f).Delay(2.8f).Then(() =>
+        dark.FadeTo(1, Fade);
+        icon.ScaleTo(3, Way);
+        icon.MoveToStage(new Vector2(0, 40), Way);
+        note.FadeTo(1, Fade).Delay(Way);
+        note.ScaleTo(1, Fade).Delay(Way).Ease(Ease.OutBack);
+        note.FadeTo(0, Fade).Delay(Back - Fade);
+        dark.FadeTo(0, Way).Delay(Back).Then(dark.Destroy);
+        icon.ScaleTo(iconFinish.Zoom, Way).Delay(Back);
+        icon.MoveToStage(home, Way).Delay(Back).Then(() =>
         {
             icon.Destroy();
             note.Destroy();
