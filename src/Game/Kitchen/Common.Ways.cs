@@ -6,10 +6,10 @@ public static partial class Common
     public const int sizeMapX = 28;
     public const float posX = -1036.8f, posY = -396, sizeWidth = 76.8f, sizeHeight = 72;
 
-    /// <summary>Customers at the two left seats leave here, the others on the right.</summary>
+    /// <summary>Customers for the two left seats come from here and leave here, the others on the right.</summary>
     public static Vector2 posEndLeft => new(-880, -130);
 
-    public static Vector2 posEndRight => new(880, -130);
+    public static Vector2 posEndRight => posEndLeft * new Vector2(-1, 1);
 
     // From the door to each of the four seats, and from the street to the door; two restaurants have doors of their own.
     public static readonly int[][] Donut_LstTypeCus0TakeABar =

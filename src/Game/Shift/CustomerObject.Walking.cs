@@ -6,7 +6,7 @@ public sealed partial class CustomerObject
     // Whoever sits is seen in front of whoever comes, and that one in front of whoever leaves.
     private const int Outside = -1, Leaving = 0, Coming = 1, Seated = 2;
 
-    private const float StepTime = 0.25f, WalkPace = 1.8f, Side = 880;
+    private const float StepTime = 0.25f, WalkPace = 1.8f;
 
     // The grid is seen from above, a room from the front: in it nobody goes up far.
     private const float Depth = 0.12f;
@@ -14,7 +14,8 @@ public sealed partial class CustomerObject
     /// <summary>The places at the bar, in the order in which they are taken.</summary>
     private static readonly int[] order = [1, 2, 0, 3];
 
-    private static readonly Vector2[] _posBar = [new(-530, -130), new(-260, -130), new(10, -130), new(280, -130)];
+    // Each is as high as the way to it.
+    private static readonly Vector2[] _posBar = Array.ConvertAll([-530f, -260, 10, 280], static x => Common.posEndLeft with { X = x });
 
     private readonly Queue<int> LstPositionMove = new();
     private BarClick? _barClick;
@@ -27,6 +28,9 @@ public sealed partial class CustomerObject
     private static bool IsOverGrid => GameSetting._modeMoveCus == ModeMove.MOVE_OUTDOOR;
 
     private bool IsFromLeft => IndexLine < 2;
+
+    /// <summary>Out of sight, where a straight way begins and ends.</summary>
+    private Vector2 End => IsFromLeft ? Common.posEndLeft : Common.posEndRight;
 
     public void Update(float seconds)
     {
@@ -57,7 +61,7 @@ public sealed partial class CustomerObject
         if (IsOverGrid) Phase = CustomerPhase.Outside;
         Node.Order = IsOverGrid ? Outside : Coming;
         Node.Zoom = !IsOverGrid ? 1 : Map.WayIn(GameSetting.IDRestaurant).Far;
-        Stand(IsOverGrid ? Map.StartPosition(GameSetting.IDRestaurant, IsFromLeft) : new Vector2(IsFromLeft ? -Side : Side, _posBar[IndexLine].Y));
+        Stand(IsOverGrid ? Map.StartPosition(GameSetting.IDRestaurant, IsFromLeft) : End);
         // Nobody is seen through a closed door.
         ObjSkeleton.IsActive = !IsOverGrid || DoorEffect.Intance is null;
     }
@@ -96,7 +100,7 @@ public sealed partial class CustomerObject
     {
         Node.Order = Leaving;
         LstPositionMove.Clear();
-        WalkTo(IsFromLeft ? Common.posEndLeft : Common.posEndRight, Common.SpeedCusOut);
+        WalkTo(End, Common.SpeedCusOut);
     }
 
     private void WalkTo(Vector2 place, float speed)

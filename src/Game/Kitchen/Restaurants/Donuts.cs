@@ -12,7 +12,7 @@ public sealed class Donuts : Restaurant
         Foods = [1, 3, 4, 5];
         WinAchievement = 10;
         NewerNames = "_141";
-        WayIn = new((227, 248), Common.Donut_LstPositionStart_Res1, Common.Donut_LstTypeCus0TakeABar_Res1) { Growth = 6, HasDoors = true };
+        WayIn = new(Common.Donut_LstPositionStart_Res1, Common.Donut_LstTypeCus0TakeABar_Res1) { Growth = 6, HasDoors = true };
         Busy = [5, 4, 2];
 
         Machine(1, "Up{0}/JuiceMachine", "TimeCookDonut_Juice");

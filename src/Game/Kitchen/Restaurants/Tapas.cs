@@ -12,7 +12,7 @@ public sealed class Tapas : Restaurant
         Foods = [1, 3, 4, 5, 8, 6, 7, 9, 10];
         WinAchievement = 33;
         NewerNames = "_140";
-        WayIn = new((199, 220), Common.Donut_LstPositionStart_Res6, Common.Donut_LstTypeCus0TakeABar_Res6);
+        WayIn = new(Common.Donut_LstPositionStart_Res6, Common.Donut_LstTypeCus0TakeABar_Res6);
         Busy = [5, 3, 0, 7, 9, 0, 11, 10, 12];
 
         Machine(1, "maynuoc{0}", "Res6_TimeCookJuice");

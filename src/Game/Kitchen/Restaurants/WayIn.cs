@@ -1,12 +1,14 @@
 namespace Zestova.Game.Kitchen.Restaurants;
 
 /// <summary>How guests come to the bar, as nodes of the walking grid (see <see cref="Common.NodePosition"/>); first from the left, then from the right.</summary>
-/// <param name="Start">One step before the first node.</param>
 /// <param name="Street">Along the street to the door.</param>
 /// <param name="ToBar">From the door to each of the four places.</param>
-public sealed record WayIn((int Left, int Right) Start, int[][] Street, int[][] ToBar)
+public sealed record WayIn(int[][] Street, int[][] ToBar)
 {
-    public static readonly WayIn FromTheStreet = new((199, 220), Common.Donut_LstPositionStart, Common.Donut_LstTypeCus0TakeABar);
+    public static readonly WayIn FromTheStreet = new(Common.Donut_LstPositionStart, Common.Donut_LstTypeCus0TakeABar);
+
+    /// <summary>One step before the first node.</summary>
+    public (int Left, int Right) Start => (Street[0][0] - 1, Street[1][0] + 1);
 
     /// <summary>How small somebody on the street is.</summary>
     public float Far { get; init; } = 0.5f;
