@@ -13,7 +13,7 @@ public static class Achievements
 
     private const int Days = 1;
 
-    // By the length of the combo, from 3 on.
+    // By the length of the combo, from the first that pays.
     private static readonly int[] combos = [4, 5, 6, 18, 19, 20];
 
     private static DataAchievement Store => DataManager.GetDataAchievement();
@@ -27,7 +27,7 @@ public static class Achievements
     /// <summary>A combo has become this long: call it for each length that is reached.</summary>
     public static void CountCombo(int length)
     {
-        if (combos.ElementAtOrDefault(length - 3) is > 0 and var type) Store.AddScoreAchiment(type, 1);
+        if (combos.ElementAtOrDefault(length - TableCoinCombo.First) is > 0 and var type) Store.AddScoreAchiment(type, 1);
     }
 
     /// <summary>The map was opened, or is open at midnight: each day counts once.</summary>

@@ -48,7 +48,7 @@ public sealed class Help : UIPopup
             Gap = new Vector2(12, 12),
             Children =
             {
-                coins.Select((count, i) => new InfoRow(CoinPicture.Icon, Texts.Of("Help/Page3_2", ("count", i + 3)), 312, 86, new Label($"+{count}", Looks.Number with { Size = 32 }))),
+                coins.Select((count, i) => new InfoRow(CoinPicture.Icon, Texts.Of("Help/Page3_2", ("count", i + TableCoinCombo.First)), 312, 86, new Label($"+{count}", Looks.Number with { Size = 32 }))),
             },
         };
     }

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Shift;
 
-/// <summary>Dishes served in quick succession: each makes the combo longer, from the third on it pays.</summary>
+/// <summary>Dishes served in quick succession: each makes the combo longer, and a longer one pays more.</summary>
 public sealed partial class TopBar
 {
     private const int Longest = 8;
@@ -38,7 +38,7 @@ public sealed partial class TopBar
         ShowMarkers(step);
         LstItemCombo[step - 1].ScaleThrough((1.6f, 0.1f), (1, 0.15f));
         AudioManage.instance.PlayComboSound(step - 1);
-        if (step < 3) return;
+        if (step < TableCoinCombo.First) return;
         var coins = CoinsFor(step);
         AddCoin(coins);
         Achievements.CountCombo(step);
@@ -66,7 +66,7 @@ public sealed partial class TopBar
         ShowMarkers(ComboCount);
     }
 
-    private static int CoinsFor(int step) => Table.CoinCombo.Value.Coins.ElementAtOrDefault(step - 3);
+    private static int CoinsFor(int step) => Table.CoinCombo.Value.Coins.ElementAtOrDefault(step - TableCoinCombo.First);
 
     private void AddCoin(int coin)
     {

@@ -39,8 +39,7 @@ public sealed partial class MoreTutorialBase
         yield return TapAnywhere(PosTarget.comboMax, UIFocusTypeCT.Button);
         Complete();
         // It goes on as it would have gone.
-        label?.MoveYTo(label.Y + 46, 0.5f);
-        label?.FadeTo(0, 0.4f).Delay(0.1f).Then(label.Destroy);
+        if (label is not null) FlyEffectComobo.Leave(label);
     }
 
     private IEnumerator TutorialCondition()

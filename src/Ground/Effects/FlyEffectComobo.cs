@@ -15,7 +15,7 @@ public static class FlyEffectComobo
             Zoom = 0.3f,
             Children =
             {
-                new Label($"x{step}", Looks.Title with { Size = 46 + (3 * step), Color = colors[step - 3] }) { Y = 30 },
+                new Label($"x{step}", Looks.Title with { Size = 46 + (3 * step), Color = colors[step - TableCoinCombo.First] }) { Y = 30 },
                 new Row { Gap = 4, Y = -18, Children = { new Picture(CoinPicture.Goal, 34, 34), new Label($"+{coins}", Looks.Number) } },
             },
         };
@@ -24,8 +24,14 @@ public static class FlyEffectComobo
         foreach (var other in labels.Where(other => other.Name == label.Name && other.X == place.X)) other.FadeTo(0, 0.1f);
         labels.Add(label);
         label.ScaleTo(1, 0.25f).Ease(Ease.OutBack);
-        label.MoveYTo(label.Y + 46, 0.5f).Delay(0.9f);
-        label.FadeTo(0, 0.4f).Delay(1).Then(label.Destroy);
+        Leave(label, 0.9f);
         return label;
+    }
+
+    /// <summary>It rises, and is gone.</summary>
+    public static void Leave(Node label, float delay = 0)
+    {
+        label.MoveYTo(label.Y + 46, 0.5f).Delay(delay);
+        label.FadeTo(0, 0.4f).Delay(delay + 0.1f).Then(label.Destroy);
     }
 }

@@ -29,10 +29,13 @@ public sealed class TableVolumeMusic
 /// <summary>"CoinCombo": coins for a combo of so many dishes.</summary>
 public sealed class TableCoinCombo
 {
+    /// <summary>So many dishes are the first combo that pays.</summary>
+    public const int First = 3;
+
     public int ID, Combo3, Combo4, Combo5, Combo6, Combo7, Combo8;
     public float timeAddCoin;
 
-    /// <summary>For 3 dishes, for 4, and so on.</summary>
+    /// <summary>For the first one, for the next longer one, and so on.</summary>
     public int[] Coins => [Combo3, Combo4, Combo5, Combo6, Combo7, Combo8];
 }
 
