@@ -53,8 +53,9 @@ public sealed partial class GameManage
 
     private void PlayLiveMusic() => After(2, () =>
     {
-        EffectController.Instance.RunEffectTransForm(new Vector2(0, 400), EffectName.EffectLiveMusic1);
-        EffectController.Instance.RunEffectTransForm(new Vector2(0, 400), EffectName.EffectLiveMusic2);
+        var above = new Vector2(0, 400);
+        EffectController.Instance.RunEffectTransForm(above, EffectName.EffectLiveMusic1);
+        EffectController.Instance.RunEffectTransForm(above, EffectName.EffectLiveMusic2);
     });
 
     // Asked on every frame: the helper reaches out when somebody sits down, and from then on takes at once whatever gets ready.

@@ -6,7 +6,7 @@ public sealed partial class GameManage
     // Seconds in which the player sees the last guest turn to go, before the result covers him.
     private const float Farewell = 0.8f;
 
-    private int countSeconds;
+    private int ticks;
     private double lastLeft;
     private bool startRun;
     private WinResult? won;
@@ -78,7 +78,7 @@ public sealed partial class GameManage
         startAnimGameWin();
     }
 
-    /// <summary>Leads the shift to its end, a tenth of a second at a time.</summary>
+    /// <summary>Leads the shift to its end, one tick of its clock at a time.</summary>
     private void CountDownTimer()
     {
         if (!IsRunning || BoostGameplay.Instance is { IsServing: true }) return;
@@ -95,10 +95,10 @@ public sealed partial class GameManage
 
     private void CountSeconds()
     {
-        if (++countSeconds == 10)
+        if (++ticks == TicksPerSecond)
         {
             GameSetting.CUS_NUM--;
-            countSeconds = 0;
+            ticks = 0;
         }
         TopBar.instance?.ConvertIntToTime(GameSetting.CUS_NUM);
         if (GameSetting.CUS_NUM > 0) return;

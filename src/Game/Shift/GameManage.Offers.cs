@@ -6,7 +6,7 @@ public sealed partial class GameManage : IShift
     public void GoOn(int amount)
     {
         GameSetting.CUS_NUM = amount;
-        countSeconds = 0;
+        ticks = 0;
         if (!GameSetting.IsTimed) CusNum_Level = totalCusLevel = amount;
         TopBar.instance?.ShowBudget(amount);
         TopBar.instance?.ShowCloseCus(false);

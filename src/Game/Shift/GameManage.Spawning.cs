@@ -1,16 +1,14 @@
 namespace Zestova.Game.Shift;
 
-/// <summary>Who comes: one customer after the other, as the level's table has them, four at a time.</summary>
+/// <summary>Who comes: one customer after the other, as the level's table has them, and never more than there are places at the bar.</summary>
 public sealed partial class GameManage
 {
-    private const int MostAtOnce = 4;
-
     /// <summary>In the last seconds of a level on the clock nobody comes any more.</summary>
     private const int LastSeconds = 5;
 
     private int Cus_Index;
 
-    // Tenths of a second: gathered for the next customer, and needed.
+    // Ticks: gathered for the next customer, and needed.
     private int time, _timeCreateCus;
 
     /// <summary>How many have come.</summary>
@@ -36,7 +34,7 @@ public sealed partial class GameManage
     /// <summary>The player paid for more: the next one comes at once.</summary>
     public void CreateCusUsingBoost()
     {
-        _timeCreateCus = GameSetting.TimeCreateCustomer * 10;
+        _timeCreateCus = GameSetting.TimeCreateCustomer * TicksPerSecond;
         time = 0;
         CreateCustomer();
     }
@@ -74,10 +72,10 @@ public sealed partial class GameManage
         time++;
         // Nobody looks at an empty bar: the next one comes as soon as all have their dishes.
         if (!GameSetting.LstCustomerCreate.Exists(static customer => customer.IsHungry)) time = Math.Max(time, _timeCreateCus);
-        if (CountCusInit >= MostAtOnce || CheckTypeLevel() <= 0 || time < _timeCreateCus) return;
+        if (CountCusInit >= lstBar.Count || CheckTypeLevel() <= 0 || time < _timeCreateCus) return;
         CreateCustomer();
         time -= _timeCreateCus;
-        _timeCreateCus = GameSetting.TimeCreateCustomer * 10;
+        _timeCreateCus = GameSetting.TimeCreateCustomer * TicksPerSecond;
     }
 
     private void CreateCustomer()

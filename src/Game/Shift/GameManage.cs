@@ -6,7 +6,9 @@ namespace Zestova.Game.Shift;
 /// </summary>
 public sealed partial class GameManage : Component, IUpdate
 {
-    private const float Tick = 0.1f;
+    // The shift's clock counts in tenths of a second.
+    private const int TicksPerSecond = 10;
+    private const float Tick = 1f / TicksPerSecond;
 
     private static GameManage? instance;
     private Figure[] cookingAnim = [];

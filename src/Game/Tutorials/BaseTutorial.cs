@@ -64,7 +64,7 @@ public sealed class BaseTutorial(StepTut script) : TutorialScript
     /// <summary>Everybody at the bar is about to leave: time for something that helps.</summary>
     private static IEnumerator LosePatience()
     {
-        foreach (var bar in (ReadOnlySpan<int>)[1, 2, 0, 3]) GameManage.Instance?.lstBar[bar].ObjCustomerCurrent?.StatusObj.TimeLest.SetTimeCupcake();
+        foreach (var bar in GameManage.Instance?.lstBar ?? []) bar.ObjCustomerCurrent?.StatusObj.TimeLest.SetTimeCupcake();
         yield return 0.2f;
     }
 
