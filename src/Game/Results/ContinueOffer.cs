@@ -13,6 +13,9 @@ public abstract class ContinueOffer : UIPopup
 
     private readonly Node buttons = new("Buttons") { Y = -142 };
 
+    /// <summary>Stands above the buttons.</summary>
+    protected Label Question { get; } = new("", LevelScreen.BoardText, 600, 36) { Y = -34 };
+
     /// <summary>The offer on the screen, or null.</summary>
     public static ContinueOffer? Open => open.Alive();
 
@@ -73,6 +76,15 @@ public abstract class ContinueOffer : UIPopup
         OnUseBoost();
     }
 
+    /// <summary>The board of all offers.</summary>
+    /// <param name="gain">On the card: what the booster brings.</param>
+    /// <param name="state">Beside it: how the shift stands.</param>
+    protected Panel Board(string title, Node[] gain, params Node[] state) => new(700, 570, title, Close, LevelScreen.Board)
+    {
+        Y = -36,
+        Children = { state, new Picture("ui/card", 292, 190) { Position = new Vector2(152, 90), Children = { gain } }, Question },
+    };
+
     /// <summary>Lets the shift go on.</summary>
     protected abstract void GoOn(bool isByVideo);
 
@@ -108,8 +120,9 @@ public abstract class ContinueOffer : UIPopup
             });
             return;
         }
-        var row = new Row { Gap = 12, Children = { TileButton.Price(Texts.Of("DontGiveUp/Keep"), "ui/icons/gem", $"{Price}", "green", 292, 152, onClickBuy1Button) } };
-        if (now.HasVideo) row.Children.Add(TileButton.Price(Texts.Of("watch"), "ui/video", VideoReward, "yellow", 292, 152, WatchAds));
+        const float Wide = 292, High = 152;
+        var row = new Row { Gap = 12, Children = { TileButton.Price(Texts.Of("DontGiveUp/Keep"), "ui/icons/gem", $"{Price}", "green", Wide, High, onClickBuy1Button) } };
+        if (now.HasVideo) row.Children.Add(TileButton.Price(Texts.Of("watch"), "ui/video", VideoReward, "yellow", Wide, High, WatchAds));
         buttons.Children.Add(row);
     }
 

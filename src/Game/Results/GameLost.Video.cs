@@ -5,7 +5,8 @@ namespace Zestova.Game.Results;
 /// <summary>For a few seconds Play stands for a video that pays a booster, which then works for a while in the next try.</summary>
 public sealed partial class GameLost
 {
-    private const float Wide = 520;
+    // Play, and beside it the way to the upgrades: together they are as wide as the cards above.
+    private const float Side = 96, Wide = LevelCards.Whole - Side - 14;
 
     private static readonly int[] kinds = [Booster.CoolPans, Booster.TurboStove, Booster.HelpingHand];
 

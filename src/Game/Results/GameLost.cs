@@ -57,9 +57,8 @@ public sealed partial class GameLost : UIPopup
         Follow(static () => (GameConstan.GetCoin(), GameConstan.GetGem()), _ => Advise());
         if (!KitchenItems.AreComplete(GameSetting.IDRestaurant))
         {
-            // Together they are as wide as the cards above.
-            playPlace.X = 55;
-            panel.Children.Add(new Button("ui/button-blue", UIController.Instance.OnShowUpgrade, 96, 100) { Position = new Vector2(-267, -210), Children = { new Picture("ui/upgrade") { Y = 4 } } });
+            playPlace.X = (LevelCards.Whole - Wide) / 2;
+            panel.Children.Add(new Button("ui/button-blue", UIController.Instance.OnShowUpgrade, Side, 100) { Position = new Vector2((Side - LevelCards.Whole) / 2, playPlace.Y), Children = { new Picture("ui/upgrade") { Y = 4 } } });
         }
         return new Node("GameLost") { Children = { new Figure("people/host", "lose") { Position = new Vector2(-488, -90), Zoom = 1.5f }, panel } };
     }

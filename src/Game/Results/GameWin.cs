@@ -6,15 +6,18 @@ namespace Zestova.Game.Results;
 [Template("UI/Gameplay/GameWin")]
 public sealed partial class GameWin : UIPopup
 {
+    /// <summary>The board of a shift's result stands so far from the middle, beside the cook.</summary>
+    internal const float Aside = 150;
+
     private const float CountTime = 0.2f;
 
     private static GameWin? instance;
 
     private readonly Label txtLevel = new("", Looks.Body with { Size = 24 }, 580, 32) { Y = -50 };
     private readonly Label tips = Number(), combos = Number(), coins = new("0", Looks.Number with { Size = 58, Color = 0xFFFFE27A, Drop = 3 }, 180, 70) { Align = 0 };
-    private readonly ControlStar stars = new() { Position = new Vector2(150, 236) };
+    private readonly ControlStar stars = new() { Position = new Vector2(Aside, 236) };
     private readonly Node boostx2 = new Picture("ui/icons/star", 68, 68) { Position = new Vector2(48, 132), Zoom = 0, Children = { new Label("x2", Looks.Number with { Size = 24 }) } };
-    private readonly Figure host = new("people/host", "win") { Position = new Vector2(-420, -40), Zoom = 1.86f };
+    private readonly Figure host = MakeHost("win");
     private WinItems items = null!;
     private WinResult result = null!;
     private int CurrentCountCoin;
@@ -23,6 +26,9 @@ public sealed partial class GameWin : UIPopup
     public static GameWin? Instance => instance.Alive();
 
     public override void Close() => btnGameWin();
+
+    /// <summary>The cook, who is proud of a win and despairs of a loss.</summary>
+    internal static Figure MakeHost(string clip) => new("people/host", clip) { Position = new Vector2(-420, -40), Zoom = 1.86f };
 
     protected override float Shield => ContinueOffer.QuickHands;
 
@@ -35,32 +41,32 @@ public sealed partial class GameWin : UIPopup
 
     protected override Node Build()
     {
-        items = new WinItems(result) { Position = new Vector2(196, 73) };
+        const float Whole = 578, Gap = 12, High = 73;
+        items = new WinItems(result) { Position = new Vector2((Whole - WinItems.CardWidth) / 2, High) };
         // As wide as it can grow: then the sum stands in the middle.
         coins.Width = new Label($"{result.Coins + (HasVideo ? result.Food : 0)}", coins.Look).Width;
-        var width = items.IsEmpty ? 578 : 380;
-        var x = items.IsEmpty ? 0 : -99;
+        var width = items.IsEmpty ? Whole : Whole - Gap - WinItems.CardWidth;
         txtLevel.Text = Texts.Of("Level1", GameSetting.isPlayLevelExtra ? $"{GameSetting.Num_Levels}" : $"{GameSetting.Num_Levels}-{result.Stage}").ToUpperInvariant();
         return new Node("GameWin")
         {
             Children =
             {
-                new Rays { Position = new Vector2(150, 190), Zoom = 1.3f },
+                new Rays { Position = new Vector2(Aside, 190), Zoom = 1.3f },
                 host,
-                Confetti.Shot().At(Spot.Center, 150, 120),
+                Confetti.Shot().At(Spot.Center, Aside, 120),
                 new Panel(660, 454)
                 {
-                    Position = new Vector2(150, -116),
+                    Position = new Vector2(Aside, -116),
                     Children =
                     {
-                        new Picture("ui/card", width, WinItems.CardHeight) { Position = new Vector2(x, 73), Children = { Earned(width - 40) } },
+                        new Picture("ui/card", width, WinItems.CardHeight) { Position = new Vector2((width - Whole) / 2, High), Children = { Earned(width - 40) } },
                         boostx2,
                         items,
                         txtLevel,
                         Buttons(),
                     },
                 },
-                new WinRibbon(Texts.Of("Win/Title")) { Position = new Vector2(150, 120) },
+                new WinRibbon(Texts.Of("Win/Title")) { Position = new Vector2(Aside, 120) },
                 stars,
             },
         };

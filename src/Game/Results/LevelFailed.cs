@@ -45,14 +45,13 @@ public sealed class LevelFailed : UIPopup
     {
         Children =
         {
-            new Figure("people/host", "lose") { Position = new Vector2(-420, -40), Zoom = 1.86f },
+            GameWin.MakeHost("lose"),
             new Panel(700, 520, board: LevelScreen.Board)
             {
-                Position = new Vector2(150, -64),
+                Position = new Vector2(GameWin.Aside, -64),
                 Children =
                 {
-                    new Picture("ui/card", 380, 258) { Position = new Vector2(-110, 65), Children = { GoalContent() } },
-                    new Picture("ui/card", 210, 258) { Position = new Vector2(195, 65), Children = { LifeContent() } },
+                    new Row { Y = 65, Gap = 10, Children = { new Picture("ui/card", 380, 258) { Children = { GoalContent() } }, new Picture("ui/card", 210, 258) { Children = { LifeContent() } } } },
                     new Row
                     {
                         Y = -142, Gap = 12,
@@ -65,7 +64,7 @@ public sealed class LevelFailed : UIPopup
                     },
                 },
             },
-            new Picture($"ui/ribbon-lose{Panel.LookOf(LevelScreen.Board)}") { Position = new Vector2(150, 194), Children = { new Label(Texts.Of("Lose/Title"), Looks.OnRibbon(300, Sagging), 300, 70) { X = -20, Y = 4 } } },
+            new Picture($"ui/ribbon-lose{Panel.LookOf(LevelScreen.Board)}") { Position = new Vector2(GameWin.Aside, 194), Children = { new Label(Texts.Of("Lose/Title"), Looks.OnRibbon(300, Sagging), 300, 70) { X = -20, Y = 4 } } },
         },
     };
 

@@ -19,25 +19,19 @@ public abstract class MoreOffer(int booster, VideoOffer video, int more, string 
 
     protected override void Count() => DataManager.GetDataAchievement().AddScoreAchiment(booster, 1);
 
-    protected override Node Build() => new Panel(700, 570, Texts.Of($"Boost_{booster}"), Close, LevelScreen.Board)
+    protected override Node Build()
     {
-        Y = -36,
-        Children =
-        {
+        Question.Text = Texts.Of(question);
+        return Board(
+            Texts.Of($"Boost_{booster}"),
+            [new Label($"+{more}", number) { Y = 22 }, new Label(Texts.Of(unit), Looks.Body, 260, 40) { Y = -50 }],
             new Picture($"ui/icons/boost_{booster}", 150, 150) { Position = new Vector2(-152, 124) },
             new Row
             {
                 Position = new Vector2(-152, 18), Gap = 8,
                 Children = { new Picture(LevelCards.GoalPicture, 44, 44), new Label($"{GameSetting.GoalScore} / {GameSetting.GOAL}", Looks.Number with { Size = 32 }) },
-            },
-            new Picture("ui/card", 292, 190)
-            {
-                Position = new Vector2(152, 90),
-                Children = { new Label($"+{more}", number) { Y = 22 }, new Label(Texts.Of(unit), Looks.Body, 260, 40) { Y = -50 } },
-            },
-            new Label(Texts.Of(question), LevelScreen.BoardText, 600, 36) { Y = -34 },
-        },
-    };
+            });
+    }
 }
 
 /// <summary>More time.</summary>

@@ -5,7 +5,6 @@ namespace Zestova.Game.Results;
 public sealed class UIChanceHandle : ContinueOffer
 {
     private readonly LevelRule rule = LevelRule.Now!;
-    private readonly Label words = new("", LevelScreen.BoardText, 600, 36) { Y = -34 };
 
     protected override int BoosterNumber => Booster.SecondChance;
 
@@ -19,25 +18,15 @@ public sealed class UIChanceHandle : ContinueOffer
 
     protected override bool CountsVideos => true;
 
-    protected override Node Build() => new Panel(700, 570, Texts.Of(rule.Broken.Term), Close, LevelScreen.Board)
-    {
-        Y = -36,
-        Children =
-        {
-            new Picture(rule.Broken.Picture, 180, 180) { Position = new Vector2(-152, 88) },
-            new Picture("ui/card", 292, 190)
-            {
-                Position = new Vector2(152, 90),
-                Children = { new Picture("ui/icons/boost_9", 118, 118) { Y = 20 }, new Label(Texts.Of("Boost_9"), Looks.Body, 260, 40) { Y = -62 } },
-            },
-            words,
-        },
-    };
+    protected override Node Build() => Board(
+        Texts.Of(rule.Broken.Term),
+        [new Picture("ui/icons/boost_9", 118, 118) { Y = 20 }, new Label(Texts.Of("Boost_9"), Looks.Body, 260, 40) { Y = -62 }],
+        new Picture(rule.Broken.Picture, 180, 180) { Position = new Vector2(-152, 88) });
 
     protected override void Created()
     {
         base.Created();
-        Follow(() => BoosterRow.Owned(BoosterNumber) > 0, hasOne => words.Text = Texts.Of(hasOne ? "2nd1" : "2nd5"));
+        Follow(() => BoosterRow.Owned(BoosterNumber) > 0, hasOne => Question.Text = Texts.Of(hasOne ? "2nd1" : "2nd5"));
     }
 
     protected override void GoOn(bool isByVideo) => IShift.Now?.Forgive();

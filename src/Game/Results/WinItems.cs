@@ -4,13 +4,11 @@ namespace Zestova.Game.Results;
 public sealed class WinItems : Node
 {
     /// <summary>As high as the sum beside it.</summary>
-    public const float CardHeight = 200;
-
-    private static readonly Vector2 size = new(186, CardHeight);
+    public const float CardWidth = 186, CardHeight = 200;
 
     public WinItems(WinResult result) : base("WinItems")
     {
-        Size = size;
+        Size = new Vector2(CardWidth, CardHeight);
         (string Icon, int Amount)[] won =
         [
             ("ui/icons/gem", result.Gems), ("ui/icons/card", result.HasCard ? 1 : 0), ("ui/icons/key", result.HasKey ? 1 : 0),
@@ -20,7 +18,7 @@ public sealed class WinItems : Node
         if (won.Length == 0) return;
         var (icon, number) = won.Length switch { 1 => (104, 38), 2 => (70, 34), 3 => (52, 32), 4 => (54, 26), _ => (44, 22) };
         Hidden = [.. won.Select(item => Item(item.Icon, item.Amount, icon, number, isLine: won.Length is 2 or 3))];
-        Children.Add(new Picture("ui/card", size.X, size.Y));
+        Children.Add(new Picture("ui/card", CardWidth, CardHeight));
         var columns = won.Length switch { <= 3 => 1, 4 => 2, _ => 3 };
         var lines = Hidden.Chunk(columns).Select(line => new Row { Gap = won.Length > 4 ? 8 : 16, Children = { line } });
         Children.Add(new Column { Gap = won.Length is 2 or > 4 ? 16 : won.Length == 3 ? 10 : 4, Children = { lines } });
