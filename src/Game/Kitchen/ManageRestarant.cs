@@ -102,6 +102,7 @@ public abstract partial class ManageRestarant(int restaurant) : Component
         bin?.Figure?.Play("active");
         EffectController.Instance.ParentEffect.Children.Add(food);
         food.StagePosition = place;
+        food.Zoom = 0.8f;
         food.RotateTo(-170, Flight);
         food.ScaleTo(0.35f, Flight);
         food.JumpTo(bin is null ? new Vector2(place.X, Below) : bin.Node.StagePosition, 90, 1, Flight).Then(food.Destroy);

@@ -52,9 +52,7 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, KitchenIt
     protected static void Throw(ClockBase clock)
     {
         AudioManage.instance.PlaySoundTrash();
-        var food = clock.MakeWaste();
-        food.Zoom = 0.8f;
-        clock.Kitchen.ClickRecycle(food, clock.Station.Node.StagePosition);
+        clock.Kitchen.ClickRecycle(clock.MakeWaste(), clock.Station.Node.StagePosition);
         clock.GetFood();
     }
 }

@@ -80,7 +80,7 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     {
         GameSetting.BrokenRules[Goals.NoBin] = true;
         AudioManage.instance.PlaySoundTrash();
-        var thrown = new ConfigFoodBase(kitchen.Restaurant) { Zoom = 0.8f };
+        var thrown = new ConfigFoodBase(kitchen.Restaurant);
         thrown.SetFood(IDFood);
         kitchen.ClickRecycle(thrown, Node.StagePosition);
         ServerDone();

@@ -9,13 +9,16 @@ public sealed class GoalController : PopupBase
     // Nobody taps away what isn't there yet.
     private const float Arriving = 0.7f, Reading = 2, Leaving = 0.3f, Flight = 0.35f, ChefX = -400;
 
+    // Of the rows, and between them.
+    private const float Tall = 76, Gap = 10;
+
     private static readonly Vector2 stretched = new(1, 1.015f);
 
     private static GoalController? instance;
     private readonly Block imgBlack = new(0x901B1A3D) { Stretch = Edges.None, Opacity = 0 };
     private readonly Figure imgMC = new("people/host", "wave") { Position = new Vector2(ChefX - 175, -20), Opacity = 0, Zoom = 1.15f };
     private readonly Picture imgBG = new("ui/panel", 620, 330) { Opacity = 0 };
-    private readonly Column rows = new() { Gap = 10, Align = Spot.Left };
+    private readonly Column rows = new() { Gap = Gap, Align = Spot.Left };
     private readonly List<(Picture Icon, EventName Landed)> icons = [];
 
     public static GoalController? Instance => instance.Alive();
@@ -28,8 +31,7 @@ public sealed class GoalController : PopupBase
         Add(TopBar.ModePicture, EventName.ScaleIconModeTopbar, GameSetting.IsTimed ? "Gameplay/Goal_time" : "Gameplay/Goal_cus", GameSetting.CacheTarget);
         if (LevelRule.Now is { } rule) Add(rule.Picture, EventName.ScaleIconConditionTopbar, rule.Banner, 0);
         imgBG.Children.Add(rows);
-        // Between two rows of 76, which are 10 apart.
-        for (var i = 1; i < icons.Count; i++) imgBG.Children.Add(new Picture("ui/sum-line", 480, 8) { Y = ((icons.Count / 2f) - i) * 86 });
+        for (var i = 1; i < icons.Count; i++) imgBG.Children.Add(new Picture("ui/sum-line", 480, 8) { Y = ((icons.Count / 2f) - i) * (Tall + Gap) });
         Node.Children.Add([imgBlack, imgBG, imgMC]);
         Run(IEShowBG());
     }
@@ -39,7 +41,7 @@ public sealed class GoalController : PopupBase
     private void Add(string picture, EventName landed, string term, int number)
     {
         var icon = new Picture(picture);
-        var place = new Node("Icon") { Size = new Vector2(76), Children = { icon } };
+        var place = new Node("Icon") { Size = new Vector2(Tall), Children = { icon } };
         icons.Add((icon, landed));
         rows.Children.Add(new Row { Gap = 14, Opacity = 0, Children = { place, new Label(Texts.Of(term, number), Looks.Body with { Size = 34 }, 430, 70) { Align = 0, Hugs = true } } });
     }

@@ -3,9 +3,9 @@ namespace Zestova.Game.Shift;
 /// <summary>A customer's patience: runs out while the customer waits, and says how much it will be liked in the end.</summary>
 public sealed class HeartTimeLest(CustomerObject customer, Node alarm) : Component, IUpdate
 {
-    private const float Sad = 0.5f, Angry = 0.25f, RefillTime = 0.5f;
+    private const float Sad = 0.5f, Angry = 0.25f, Landing = 0.3f, RefillTime = 0.5f;
 
-    private readonly Picture face = new("kitchen1/hud/mood-happy") { Zoom = 1 / 0.6f };
+    private readonly Picture face = new("kitchen1/hud/mood-happy") { Zoom = 1 / AnimFoodBarWait.Last };
     private bool isAddTime;
 
     /// <summary>What is left of it, as a bar.</summary>
@@ -160,13 +160,13 @@ public sealed class HeartTimeLest(CustomerObject customer, Node alarm) : Compone
         var icon = Node.AddChild(new Picture(booster, 40, 40) { Position = new Vector2(TimeBar.X + ((_fillAmount - 0.5f) * TimeBar.Width), 0) });
         icon.ScaleThrough((1.6f, 0.1f), (1.15f, 0.1f), (1.6f, 0.1f));
         // It goes by itself: a guest who leaves meanwhile must not hand it on to the next one.
-        icon.MoveXTo(TimeBar.X + (TimeBar.Width / 2), RefillTime).Delay(0.3f).Then(icon.Destroy);
+        icon.MoveXTo(TimeBar.X + (TimeBar.Width / 2), RefillTime).Delay(Landing).Then(icon.Destroy);
         var from = timeTemp;
         Node.Animate(RefillTime, part =>
         {
             timeTemp = from + ((times - from) * part);
             Show();
-        }).Delay(0.3f).Then(() =>
+        }).Delay(Landing).Then(() =>
         {
             isCupcakeAnimationRunning = false;
             ResetTime();

@@ -3,7 +3,7 @@ namespace Zestova.Game.Shift;
 /// <summary>The moment that nobody may miss: the goal is reached.</summary>
 public sealed partial class TopBar
 {
-    private readonly Figure goalDone = new("kitchen1/hud/goal-done") { Position = new Vector2(107, -4), Zoom = 0.9f, IsActive = false };
+    private readonly Figure goalDone = new("kitchen1/hud/goal-done") { Zoom = 0.9f, IsActive = false };
 
     /// <summary>What the whole shift works for: the bar turns to gold and gets its tick.</summary>
     private void ShowReachedGoal()

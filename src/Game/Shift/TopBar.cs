@@ -8,6 +8,9 @@ public sealed partial class TopBar : Component, IUpdate
 {
     private const int WarnAt = 10;
 
+    // From the right edge to what hangs there.
+    private const float Aside = 48;
+
     private static TopBar? service;
     private readonly Picture progressBar = new("kitchen1/hud/goal-fill") { FillAmount = 0 };
     private readonly Label txtCoins = new("", Looks.Number, 150, 40) { X = 12 };
@@ -103,14 +106,14 @@ public sealed partial class TopBar : Component, IUpdate
         [
             ObjClose,
             new Picture($"kitchen1/hud/top{(rule is null ? "-small" : "")}{Hardness}") { Corner = Spot.Top },
-            Well(-213 + shift, 142, GameSetting.IsTimed ? "TargetMode2" : "TargetMode1", IconTypeLevel.At(Spot.Center, -71, 0), txtCUS_NUM),
-            Well(9 + shift, 214, $"Info{GameSetting.GoalType}", progressBar, iconCoins.At(Spot.Center, -107, 0), txtCoins, goalDone),
-            new Button("kitchen1/hud/pause", PauseGame) { Anchor = Spot.TopRight, Position = new Vector2(-48, -46), Sound = AudioManage.Opening },
+            Well(-213 + shift, 142, GameSetting.IsTimed ? "TargetMode2" : "TargetMode1", IconTypeLevel.At(Spot.Left, 0, 0), txtCUS_NUM),
+            Well(9 + shift, 214, $"Info{GameSetting.GoalType}", progressBar, iconCoins.At(Spot.Left, 0, 0), txtCoins, goalDone.At(Spot.Right, 0, -4)),
+            new Button("kitchen1/hud/pause", PauseGame) { Anchor = Spot.TopRight, Position = new Vector2(-Aside, -46), Sound = AudioManage.Opening },
             MakeCombo(),
             MakeBoosters(),
-            new Button(() => ShowInfo("EventInfo", new Vector2((Node.Width / 2) - 48, 66)))
+            new Button(() => ShowInfo("EventInfo", new Vector2((Node.Width / 2) - Aside, 66)))
             {
-                Anchor = Spot.TopRight, Position = new Vector2(-48, -200), Size = new Vector2(64, 84), IsActive = Tournament.Counts,
+                Anchor = Spot.TopRight, Position = new Vector2(-Aside, -200), Size = new Vector2(64, 84), IsActive = Tournament.Counts,
                 Children = { new Picture("ui/icons/star", 56, 56), txtEvent },
             },
         ]);

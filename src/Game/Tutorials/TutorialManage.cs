@@ -175,7 +175,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
             var (center, size) = Box(node);
             // What has left the screen can't be tapped: whoever asked for it goes on.
             if (MathF.Abs(center.X) > Node.Width / 2 || MathF.Abs(center.Y) > Node.Height / 2) continue;
-            size = isRound ? new Vector2(MathF.Max(size.X, size.Y) + 24) : size + new Vector2(24);
+            size = (isRound ? new Vector2(MathF.Max(size.X, size.Y)) : size) + new Vector2(24);
             yield return new Spotlight.Hole(center, size * frame.Scale, isRound ? size.X : 28);
         }
     }

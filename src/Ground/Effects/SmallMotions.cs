@@ -37,10 +37,13 @@ public sealed class DiskFoodAnim : Beat
 /// <summary>Springs in, a little smaller than it was drawn.</summary>
 public sealed class AnimFoodBarWait : Beat
 {
+    /// <summary>So large it leaves its node.</summary>
+    public const float Last = 0.6f;
+
     protected override IEnumerator Steps()
     {
         Node.Zoom = 0;
-        Keep(Node.ScaleThrough((0, 0.1f), (0.15f, 0.075f), (0.3f, 0.075f), (0.45f, 0.075f), (0.6f, 0.075f), (0.45f, 0.075f), (0.5f, 0.075f), (0.6f, 0.075f)));
+        Keep(Node.ScaleThrough((0, 0.1f), (0.15f, 0.075f), (0.3f, 0.075f), (0.45f, 0.075f), (Last, 0.075f), (0.45f, 0.075f), (0.5f, 0.075f), (Last, 0.075f)));
         yield break;
     }
 }
