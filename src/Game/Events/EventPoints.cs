@@ -16,7 +16,7 @@ internal static class EventPoints
     {
         new(PointSeasonPass.Icon, "SSP/Points", Season.AtStake),
         new("map/button-tournament", "FoodTournament/Title", Tournament.AtStake),
-        new("map/button-festival", Festival.Title, Festival.AtStake),
+        new("map/button-festival", Festival.Title, Festival.AtStake) { Warning = nameof(UIController.InitDontGiveUpFF) },
     }.Where(static stake => stake.Points > 0);
 
     /// <summary>The shift is lost, and with it what was at stake. Tournament points need no line: they are only counted when a shift is won.</summary>
@@ -37,4 +37,8 @@ internal static class EventPoints
 
 /// <summary>Points that go with a shift.</summary>
 /// <param name="Name">The event's name, as a term.</param>
-internal sealed record Stake(string Icon, string Name, int Points);
+internal sealed record Stake(string Icon, string Name, int Points)
+{
+    /// <summary>What opens before they are given up, where nothing else is at stake.</summary>
+    public string Warning { get; init; } = nameof(UIController.InitDontGiveUp);
+}

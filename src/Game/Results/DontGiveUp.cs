@@ -11,10 +11,9 @@ public class DontGiveUp : UIPopup
     /// <summary>Opens the warning if there is anything else to lose than a life. False when there is nothing.</summary>
     public static bool Ask()
     {
-        if (!EventPoints.AtStake.Any()) return false;
-        if (EventPoints.AtStake.All(static stake => stake.Name == Festival.Title)) UIController.Instance.InitDontGiveUpFF();
-        else UIController.Instance.InitDontGiveUp();
-        return true;
+        Stake[] all = [.. EventPoints.AtStake];
+        if (all.Length > 0) UIController.Instance.Show(all is [var only] ? only.Warning : nameof(UIController.InitDontGiveUp));
+        return all.Length > 0;
     }
 
     /// <summary>Back to the offer.</summary>

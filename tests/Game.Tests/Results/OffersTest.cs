@@ -220,7 +220,7 @@ public sealed class OffersTest : ResultTest
         Assert.Equal(points, App.Stage.Root.FindFirst<DontGiveUp>()?.Node.FindAll<Label>().Select(static label => label.Text).Single(static text => text is "24" or "524"));
     }
 
-    /// <summary>The festival's score falls back to the last gift that was reached. Where it stands there, or has none to lose, giving up costs no point.</summary>
+    /// <summary>The festival's score falls back to the last gift that was reached. Where it stands there, or has none to lose, giving up costs no point. Where nothing else goes, the festival has a warning of its own.</summary>
     [Theory]
     [InlineData(0, 0, false)]
     [InlineData(1, 0, false)]
@@ -230,7 +230,7 @@ public sealed class OffersTest : ResultTest
         Templates.Prepare("UI/Gameplay/WarningPause", "festival");
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, (gifts * ConnectDB.FoodFestData_!.Point1) + points);
         Open("UI/Gameplay/NeedBuyTime").Close();
-        Assert.Equal(isWarned, App.Stage.Root.FindFirst<DontGiveUp>() is not null);
+        Assert.Equal(isWarned ? typeof(DontGiveUpFF) : null, App.Stage.Root.FindFirst<DontGiveUp>()?.GetType());
     }
 
     private static void Break() => (GameSetting.Condition_Level, GameSetting.isItemFire) = (Goals.NoBurning, true);
