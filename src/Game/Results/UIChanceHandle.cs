@@ -20,7 +20,7 @@ public sealed class UIChanceHandle : ContinueOffer
 
     protected override Node Build() => Board(
         Texts.Of(rule.Broken.Term),
-        [new Picture("ui/icons/boost_9", 118, 118) { Y = 20 }, new Label(Texts.Of("Boost_9"), Looks.Body, 260, 40) { Y = -62 }],
+        [new Picture($"ui/icons/boost_{BoosterNumber}", 118, 118) { Y = 20 }, new Label(Texts.Of($"Boost_{BoosterNumber}"), Looks.Body, 260, 40) { Y = -62 }],
         new Picture(rule.Broken.Picture, 180, 180) { Position = new Vector2(-152, 88) });
 
     protected override void Created()

@@ -65,10 +65,10 @@ public sealed class HeartTimeLest(CustomerObject customer, Node alarm) : Compone
     }
 
     /// <summary>A deep breath.</summary>
-    public void AddTimesBoostPatience() => Refill("ui/icons/boost_5");
+    public void AddTimesBoostPatience() => Refill(Booster.DeepBreath);
 
     /// <summary>A cupcake.</summary>
-    public void AddTimesBoost10() => Refill("ui/icons/boost_10");
+    public void AddTimesBoost10() => Refill(Booster.Cupcake);
 
     /// <summary>Shows in a tutorial what the cupcake is for: the patience falls nearly to nothing.</summary>
     public void SetTimeCupcake()
@@ -154,10 +154,10 @@ public sealed class HeartTimeLest(CustomerObject customer, Node alarm) : Compone
     }
 
     /// <summary>The booster lands on the bar and fills it to the top.</summary>
-    private void Refill(string booster)
+    private void Refill(int booster)
     {
         isCupcakeAnimationRunning = true;
-        var icon = Node.AddChild(new Picture(booster, 40, 40) { Position = new Vector2(TimeBar.X + ((_fillAmount - 0.5f) * TimeBar.Width), 0) });
+        var icon = Node.AddChild(new Picture($"ui/icons/boost_{booster}", 40, 40) { Position = new Vector2(TimeBar.X + ((_fillAmount - 0.5f) * TimeBar.Width), 0) });
         icon.ScaleThrough((1.6f, 0.1f), (1.15f, 0.1f), (1.6f, 0.1f));
         // It goes by itself: a guest who leaves meanwhile must not hand it on to the next one.
         icon.MoveXTo(TimeBar.X + (TimeBar.Width / 2), RefillTime).Delay(Landing).Then(icon.Destroy);

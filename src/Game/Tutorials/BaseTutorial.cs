@@ -15,12 +15,15 @@ public sealed class BaseTutorial(StepTut script) : TutorialScript
     /// <summary>Plays a level's script, unless it was seen or the player lacks the booster that it explains.</summary>
     public static void Begin(StepTut script)
     {
-        if (TutorialManage.Instance is not { } overlay || GameSetting.HasTutorial(KeyOf(GameSetting.Num_Levels))) return;
+        if (TutorialManage.Instance is not { } overlay || IsKnown(GameSetting.Num_Levels)) return;
         if (script.StepTutorialLevel.TrueForAll(static step => BoosterOf(step) is not { } booster || BoosterRow.Owned(booster) > 0))
         {
             overlay.Play(new BaseTutorial(script));
         }
     }
+
+    /// <summary>Whether the player has seen the tutorial of a level in this world.</summary>
+    internal static bool IsKnown(int level) => GameSetting.HasTutorial(KeyOf(level));
 
     protected override IEnumerator Play()
     {
