@@ -46,7 +46,6 @@ public sealed class PauseGameControll : UIPopup
     protected override void Created()
     {
         instance = this;
-        Node.Add(new Undisturbed());
         base.Created();
         foreach (var slot in boosters.FindAll<BoosterSlot>().Where(slot => running[slot.Number])) slot.ShowRunning();
     }
@@ -162,22 +161,4 @@ public sealed class PauseGameControll : UIPopup
 
     [State("super hard")]
     private static void SuperHard() => (GameSetting.isSuperHard, GameSetting.Recommend_Boost) = (true, Booster.DoubleCoins);
-}
-
-/// <summary>Nothing flies over this screen: what is still on its way goes on behind everything.</summary>
-internal sealed class Undisturbed : Component
-{
-    private static Undisturbed? newest;
-
-    protected override void Enabled()
-    {
-        newest = this;
-        EffectController.Instance.IsSeen = false;
-    }
-
-    // The next screen may be there before this one has gone.
-    protected override void Disabled()
-    {
-        if (newest == this) EffectController.Instance.IsSeen = true;
-    }
 }

@@ -34,7 +34,6 @@ public sealed class WarningPause : PopupPause
 
     protected override void Created()
     {
-        Node.Add(new Undisturbed());
         base.Created();
         // Unlimited lives and events may end while the player thinks about it.
         Follow(GameSetting.CheckImmortalHeart, isFree =>

@@ -24,6 +24,9 @@ public sealed partial class UIGameplayManager : Component
     /// <summary>Everybody who may come. Who is here now stands in <c>GameSetting.LstCustomerCreate</c>.</summary>
     public List<CustomerObject> lstCustomer { get; } = [];
 
+    /// <summary>The player reads a window before the shift goes on: what still flies stays behind it. With a store above that, things fly that belong there.</summary>
+    private bool IsInterrupted => GameSetting.isOnPause && !GameManage.IsOver && canvas.Children.Count(static child => child.Get<UIPopup>() is { IsClosing: false }) == 1;
+
     /// <summary>Keeps all taps from the shift, or lets them through again.</summary>
     public void ShowLockClick(bool isActive) => _lockClick.IsActive = isActive;
 
@@ -74,6 +77,7 @@ public sealed partial class UIGameplayManager : Component
         Follow(static () => GameManage.Phase != ShiftPhase.Open, ShowLockClick);
         // Whatever the shift waits for is looked at first: the click that brings the window back decides nothing there.
         Follow(static () => GameManage.IsRunning, static isRunning => Window.Current?.TakesFirstClick = isRunning);
+        Follow(() => !IsInterrupted, static isSeen => EffectController.Instance.IsSeen = isSeen);
     }
 
     protected override void Enabled()

@@ -77,7 +77,7 @@ public sealed class PauseTest : ShiftTest
         Until(static () => GameManage.Phase == ShiftPhase.Won);
     }
 
-    /// <summary>Coins that are on their way would fly over it, also where one pause follows the other while that still leaves, and over the question whether to leave.</summary>
+    /// <summary>Coins that are on their way would fly over it, also where one pause follows the other while that still leaves, and over the question whether to leave, or what tells of a booster. In the store above that, what is bought flies.</summary>
     [Fact]
     public void NothingFliesOverThePause()
     {
@@ -95,6 +95,12 @@ public sealed class PauseTest : ShiftTest
         App.Stage.Root.FindFirst<WarningPause>()!.Close();
         Step(1);
         PauseGameControll.Instance!.Close();
+        Step(1);
+        Assert.True(effects.Order > 0);
+        UIBoostInfo.Open(Booster.Cupcake, isFromPause: false);
+        Step(1);
+        Assert.True(effects.Order < 0);
+        StoreDoor.Open(TAB_IAP.BOOST);
         Step(1);
         Assert.True(effects.Order > 0);
     }
