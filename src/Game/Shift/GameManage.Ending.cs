@@ -6,7 +6,7 @@ public sealed partial class GameManage
     // Seconds in which the player sees the last guest turn to go, before the result covers him.
     private const float Farewell = 0.8f;
 
-    private int ticks;
+    private int countSeconds;
     private double lastLeft;
     private bool startRun;
     private WinResult? won;
@@ -95,10 +95,10 @@ public sealed partial class GameManage
 
     private void CountSeconds()
     {
-        if (++ticks == TicksPerSecond)
+        if (++countSeconds == TicksPerSecond)
         {
             GameSetting.CUS_NUM--;
-            ticks = 0;
+            countSeconds = 0;
         }
         TopBar.instance?.ConvertIntToTime(GameSetting.CUS_NUM);
         if (GameSetting.CUS_NUM > 0) return;

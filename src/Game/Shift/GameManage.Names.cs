@@ -4,7 +4,7 @@ namespace Zestova.Game.Shift;
 public sealed partial class GameManage
 {
     /// <summary>Customers that there are to play with.</summary>
-    public static int MaxObjCus => Customers.Count;
+    public const int MaxObjCus = 9;
 
     /// <summary>The end was decided.</summary>
     public bool _endGame => Phase > ShiftPhase.RuleBroken;

@@ -6,7 +6,7 @@ public sealed partial class GameManage : IShift
     public void GoOn(int amount)
     {
         GameSetting.CUS_NUM = amount;
-        ticks = 0;
+        countSeconds = 0;
         if (!GameSetting.IsTimed) CusNum_Level = totalCusLevel = amount;
         TopBar.instance?.ShowBudget(amount);
         TopBar.instance?.ShowCloseCus(false);
