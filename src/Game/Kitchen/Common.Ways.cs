@@ -6,7 +6,7 @@ public static partial class Common
     public const int sizeMapX = 28;
     public const float posX = -1036.8f, posY = -396, sizeWidth = 76.8f, sizeHeight = 72;
 
-    /// <summary>Customers for the two left seats come from here and leave here, the others on the right.</summary>
+    /// <summary>Customers at the two left seats leave here, the others on the right. Whoever doesn't come over the grid comes from there, too.</summary>
     public static Vector2 posEndLeft => new(-880, -130);
 
     public static Vector2 posEndRight => posEndLeft * new Vector2(-1, 1);
