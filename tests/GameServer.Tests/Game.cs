@@ -7,7 +7,7 @@ using SocketIOClient.Common;
 
 namespace Zestova.GameServer.Tests;
 
-/// <summary>Sends forms and reads the reply. It logs in as former versions of the game did; what today's tell is tried in Game.Tests/Server.</summary>
+/// <summary>Sends forms and reads the reply. It logs in as former versions of the game did; what today's tell is tried in GameWithServer.Tests.</summary>
 public sealed class Game(Uri address) : IAsyncDisposable
 {
     private static readonly string[] Heard =
