@@ -7,6 +7,9 @@ namespace Zestova.Workbench;
 /// <param name="changes">Texts that stand in for those of the files, to try something out; null for a file that is gone.</param>
 internal sealed class ContentFolder(string path, IReadOnlyDictionary<string, string?> changes)
 {
+    // The code stays as it is while content is tried out.
+    private static readonly Dictionary<Delegate, object> inCode = [];
+
     private readonly Dictionary<(string, Type), object> read = [];
 
     /// <summary>The folder above the current one, or above the workbench.</summary>
@@ -40,9 +43,15 @@ internal sealed class ContentFolder(string path, IReadOnlyDictionary<string, str
 
     public string File(string name) => Path.Combine(path, name);
 
-    /// <summary>The files of the code that this content is for.</summary>
-    public IEnumerable<string> Code() =>
-        Directory.EnumerateFiles(File("../src"), "*.cs", SearchOption.AllDirectories).Where(static file => !file.Contains("/obj/", StringComparison.Ordinal));
+    /// <summary>What a search finds in the files of the game's code, with their names. Each search is made once.</summary>
+    public List<(string File, T Found)> InCode<T>(Func<string, IEnumerable<T>> search)
+    {
+        if (inCode.TryGetValue(search, out var known)) return (List<(string, T)>)known;
+        var files = Directory.EnumerateFiles(File("../src"), "*.cs", SearchOption.AllDirectories).Where(static file => !file.Contains("/obj/", StringComparison.Ordinal));
+        List<(string, T)> found = [.. from file in files from item in search(System.IO.File.ReadAllText(file)) select (Path.GetFileName(file), item)];
+        inCode[search] = found;
+        return found;
+    }
 
     private T Read<T>(string file) where T : class
     {

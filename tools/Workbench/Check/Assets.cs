@@ -16,17 +16,13 @@ internal sealed partial class Assets : IRule
         foreach (var name in known.Where(name => !IsPicture(name))) yield return $"art/{name}: is missing";
         // Names in the code; those put together from parts can't be looked up.
         var folders = Directory.EnumerateDirectories(content.File("art")).Select(Path.GetFileName).ToHashSet();
-        foreach (var file in content.Code())
+        foreach (var (file, picture) in content.InCode(Picture().Matches).Where(picture => folders.Contains(picture.Found.Groups[1].Value)))
         {
-            var code = File.ReadAllText(file);
-            foreach (var name in Picture().Matches(code).Where(match => folders.Contains(match.Groups[1].Value)).Select(static match => match.Value.Trim('"')).Where(name => !IsPicture(name)))
-            {
-                yield return $"art/{name}: is missing, but {Path.GetFileName(file)} shows it";
-            }
-            foreach (var name in Sound().Matches(code).Select(static match => match.Groups[1].Value).Where(name => !IsSound(name)))
-            {
-                yield return $"sounds/{name}: is missing, but {Path.GetFileName(file)} plays it";
-            }
+            if (picture.Value.Trim('"') is var name && !IsPicture(name)) yield return $"art/{name}: is missing, but {file} shows it";
+        }
+        foreach (var (file, sound) in content.InCode(Sound().Matches))
+        {
+            if (sound.Groups[1].Value is var name && !IsSound(name)) yield return $"sounds/{name}: is missing, but {file} plays it";
         }
 
         bool IsPicture(string name) => content.Has($"art/{name}.svg");

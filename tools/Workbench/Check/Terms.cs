@@ -34,9 +34,7 @@ internal sealed partial class Terms : IRule
 
     private static IEnumerable<(string, string)> Code(ContentFolder content) =>
     [
-        .. from file in content.Code()
-           from Match match in Term().Matches(File.ReadAllText(file))
-           select (Path.GetFileName(file), match.Groups[1].Value),
+        .. content.InCode(Term().Matches).Select(static term => (term.File, term.Found.Groups[1].Value)),
         .. from rule in LevelRule.All
            from term in (string[])[rule.Term, rule.Banner, rule.Lesson.Term, rule.Broken.Term]
            select ("LevelRule.cs", term),

@@ -13,7 +13,7 @@ internal sealed partial class UnusedPictures : IRule
         var pictures = files.Where(static file => file.EndsWith(".svg", StringComparison.Ordinal)).Select(static file => file[..^".svg".Length]);
         var places = files.Where(static file => Places().IsMatch(file)).Select(file => content.Text($"art/{file}"));
         var tables = content.Names("tables").Select(name => content.Text($"tables/{name}.json"));
-        var asked = content.Code().Select(File.ReadAllText).Concat(places).Concat(tables).SelectMany(Names).ToHashSet();
+        var asked = places.Concat(tables).SelectMany(Names).Concat(content.InCode(Names).Select(static name => name.Found)).ToHashSet();
         var patterns = asked.Where(static name => name.Contains('*', StringComparison.Ordinal) && name.Count(char.IsLetter) > 1).ToList();
         return pictures.Where(picture =>
         {
@@ -24,8 +24,8 @@ internal sealed partial class UnusedPictures : IRule
 
     // One text may name several pictures, "bread_{bread} ham_{ham}|toast", and leave their folder to others. What is put in later is a star.
     private static IEnumerable<string> Names(string text) =>
-        Quoted().Matches(PutIn().Replace(text, "*").Replace("\" +", "*\"", StringComparison.Ordinal))
-            .SelectMany(static match => match.Value.Replace(".svg", "", StringComparison.Ordinal).Split(' ', '|', '/')).Select(static name => Number().Replace(name, "").TrimEnd('-'));
+        Quoted().Matches(PutIn().Replace(text, "*").Replace("\" +", "*\"", StringComparison.Ordinal)).Select(static match => match.Value).Distinct()
+            .SelectMany(static quoted => quoted.Replace(".svg", "", StringComparison.Ordinal).Split(' ', '|', '/')).Select(static name => Number().Replace(name, "").TrimEnd('-'));
 
     // Where things stand on maps, in kitchens and areas.
     [GeneratedRegex("/(layout[^/]*|path)\\.json$")]
