@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Microsoft.Extensions.Time.Testing;
 
 // The game's state is static: one test at a time.
@@ -120,8 +119,8 @@ public abstract class GameTest : IDisposable
     /// <summary>Lets the game run until something has come over the wire.</summary>
     protected async Task WaitUntil(Func<bool> condition, float step = 0.1f)
     {
-        // A busy machine may need seconds for what usually takes a moment.
-        for (var began = Stopwatch.GetTimestamp(); !condition() && Stopwatch.GetElapsedTime(began).TotalSeconds < 10;)
+        // Ten seconds, longer on a busy machine: what is counted is the time that the game has left to others.
+        for (var left = 10_000; !condition() && left > 0; left -= Pause)
         {
             Step(step);
             await Task.Delay(Pause, TestContext.Current.CancellationToken);

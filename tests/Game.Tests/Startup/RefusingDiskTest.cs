@@ -6,22 +6,24 @@ namespace Zestova.Game.Tests.Startup;
 public sealed class RefusingDiskTest : GameTest
 {
     [Fact]
-    public void ThePlayerIsToldOnceThatNothingIsSavedAndOnceThatItWorksAgain()
+    public async Task ThePlayerIsToldOnceThatNothingIsSavedAndOnceThatItWorksAgain()
     {
         Restart(Folder);
         Services.Add(new SaveNotice());
-        Step(1);
-        var refusal = Path.Combine(Folder, "preferences.json.new");
-        Directory.CreateDirectory(refusal);
+        // A file that is being written would stand where the folder has to.
+        await WaitUntil(static () => App.Preferences.IsSaved);
+        var refusal = Directory.CreateDirectory(Path.Combine(Folder, "preferences.json.new"));
         AddGems(7);
-        Run(18);
-        Assert.Single(App.Stage.Root.FindAll<Notice>());
-        Run(12);
+        await WaitUntil(static () => App.Stage.Root.FindAll<Notice>().Any());
+        var tries = 0;
+        App.Preferences.Saving = () => tries++;
+        await WaitUntil(() => tries == 2);
+        Step(12);
         Assert.Single(App.Stage.Root.FindAll<Notice>());
 
-        Directory.Delete(refusal);
         Assert.Empty(App.Stage.Root.FindAll<TipText>());
-        for (var i = 0; i < 100 && !App.Stage.Root.FindAll<TipText>().Any(); i++) Run(0.1f);
+        refusal.Delete();
+        await WaitUntil(static () => App.Stage.Root.FindAll<TipText>().Any());
         Assert.Single(App.Stage.Root.FindAll<TipText>());
         var gems = GameConstan.GetGem();
         Restart(Folder);
@@ -70,15 +72,5 @@ public sealed class RefusingDiskTest : GameTest
         await WaitUntil(() => File.Exists(Path.Combine(Folder, "login")));
         Restart(Folder);
         Assert.Equal(id, DataLoginUtils.GetDeviceID());
-    }
-
-    // In a window's time: what is written behind the game's back needs some.
-    private void Run(float seconds)
-    {
-        for (var i = 0; i < seconds * 10; i++)
-        {
-            Step(0.1f);
-            HoldUp.For(TimeSpan.FromMilliseconds(10));
-        }
     }
 }
