@@ -82,6 +82,15 @@ public abstract class GameTest : IDisposable
     protected static Button? ButtonWith(string picture) =>
         App.Stage.Root.FindAll<Button>().LastOrDefault(button => button.IsAwake && button.FindAll<Picture>().Any(part => part.Source == picture));
 
+    /// <summary>What a tap would reach: buttons, and grounds that wait for one.</summary>
+    protected static List<Node> Reachable() =>
+    [
+        .. App.Stage.Root.FindAll<Node>().Where(static node => node is (Button { IsEnabled: true, Tapped: not null } or Blocker { Tapped: not null }) && node.IsAwake
+            && IsOnScreen(Middle(node)) && App.Stage.Input.At(Middle(node)) == node),
+    ];
+
+    private static bool IsOnScreen(Vector2 point) => MathF.Abs(point.X) < 640 && MathF.Abs(point.Y) < 360;
+
     /// <summary>Pays in the practice store, which has just asked.</summary>
     protected void Pay(float seconds) => Tap(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0], seconds);
 

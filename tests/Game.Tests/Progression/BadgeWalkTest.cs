@@ -50,7 +50,7 @@ public sealed class BadgeWalkTest : GameTest
             {
                 App.Stage.Input.Tap(place);
             }
-            else if (MonkeyTest.Reachable().Where(static node => node is not (RoundButton or CurrencyBar or Button { Face.Source: "ui/close" })).MinBy(node => tried.GetValueOrDefault(Look(node))) is { } next)
+            else if (Reachable().Where(static node => node is not (RoundButton or CurrencyBar or Button { Face.Source: "ui/close" })).MinBy(node => tried.GetValueOrDefault(Look(node))) is { } next)
             {
                 tried[Look(next)] = tried.GetValueOrDefault(Look(next)) + 1;
                 App.Stage.Input.Tap(Middle(next));
@@ -74,7 +74,7 @@ public sealed class BadgeWalkTest : GameTest
         {
             // What can't be left now asks for something first.
             if (TutorialManage.Instance?.AskedFor is { } place) App.Stage.Input.Tap(place);
-            else if (i % 4 == 3 && MonkeyTest.Reachable().LastOrDefault() is { } last) App.Stage.Input.Tap(Middle(last));
+            else if (i % 4 == 3 && Reachable().LastOrDefault() is { } last) App.Stage.Input.Tap(Middle(last));
             else App.Stage.Input.Press(Key.Escape);
             Step(1);
         }

@@ -30,7 +30,7 @@ public sealed class DoubleTapTest : GameTest
         Templates.Prepare(path, state);
         Templates.Create(path, UIController.Instance.Node);
         Step(1.5f);
-        return MonkeyTest.Reachable();
+        return Reachable();
     }
 
     private string Tap(string path, string state, int number, bool isDouble)

@@ -8,15 +8,6 @@ public sealed partial class MonkeyTest
     private readonly Dictionary<string, int> tapped = [];
     private List<string> open = [];
 
-    /// <summary>What a tap would reach: buttons, and grounds that wait for one.</summary>
-    internal static List<Node> Reachable() =>
-    [
-        .. App.Stage.Root.FindAll<Node>().Where(static node => node is (Button { IsEnabled: true, Tapped: not null } or Blocker { Tapped: not null }) && node.IsAwake
-            && IsOnScreen(Middle(node)) && App.Stage.Input.At(Middle(node)) == node),
-    ];
-
-    private static bool IsOnScreen(Vector2 point) => MathF.Abs(point.X) < 640 && MathF.Abs(point.Y) < 360;
-
     private void Act(ref double end)
     {
         LookAtScreens();
