@@ -29,38 +29,33 @@ public sealed class LoadingNew : Component
     /// <summary>The scene that is left.</summary>
     public int indexLastScene { get; private set; }
 
-    public void LoadingData(int idScene) => Load(idScene, fade: 0.5f);
+    public void LoadingData(int idScene) => Begin(idScene, 0.5f, Wait.Real(0.5f));
 
     /// <summary>The same, faster: for another try at the same level.</summary>
-    public void EffectLoadingRetryGP(int idScene) => Load(idScene, fade: 0.3f);
+    public void EffectLoadingRetryGP(int idScene) => Begin(idScene, 0.3f, Wait.Real(0.3f));
 
-    /// <summary>For other loading screens that move the bar themselves. False while a switch is under way.</summary>
-    internal bool Begin(int idScene)
+    /// <summary>Every switch begins here. False while another one is under way.</summary>
+    /// <param name="fade">Seconds in which the screen comes.</param>
+    /// <param name="first">What the switch waits for before the scene is loaded: whatever a routine can yield.</param>
+    /// <param name="bar">How far the bar fills, and in how many seconds; its last part when the scene is there. Without any there is no bar.</param>
+    internal bool Begin(int idScene, float fade, object? first, params (float End, float Seconds)[] bar)
     {
         if (isStartLoading) return false;
         isStartLoading = true;
         indexLastScene = Scenes.CurrentIndex;
-        // The screen belongs to this switch now.
+        // The screen belongs to this switch now. It may have hardly begun to leave.
         leaving?.DestroyNow();
         imgLoading.StopMotion();
-        imgLoading.Opacity = 1;
+        if (!imgLoading.IsActive) imgLoading.Opacity = 0;
         ShowProgress(0);
-        imgLoading.ShowBar();
+        if (bar.Length > 0) imgLoading.ShowBar();
+        else imgLoading.ShowPicture(idScene == GameConstan.id_MainScene ? RandomFoodLoading.Choose(UIMapHandle.Instance is not null) : null);
         imgLoading.IsActive = true;
+        imgLoading.FadeTo(1, fade).RealTime();
         if (idScene == GameConstan.id_map2) GameSetting.LoadBundleMap2("map2");
         GameSetting.isWatchAds = true;
+        Run(Steps(idScene, first, bar));
         return true;
-    }
-
-    /// <summary>The last part of every switch: opens the scene that was loaded, and lets the screen go.</summary>
-    internal IEnumerator Open(SceneLoad scene)
-    {
-        ShowProgress(1);
-        scene.MayOpen = true;
-        yield return scene;
-        LoadingSceneCompleted();
-        if (Scenes.Current is { } current) leaving = current.AddChild(new Node("LoadingOut") { Components = { new LoadingOut(imgLoading) } });
-        else imgLoading.IsActive = false;
     }
 
     internal void ShowProgress(float part)
@@ -73,26 +68,30 @@ public sealed class LoadingNew : Component
 
     protected override void Destroyed() => imgLoading.Destroy();
 
-    private void Load(int idScene, float fade)
-    {
-        // It may have hardly begun to leave.
-        var opacity = imgLoading.IsActive ? imgLoading.Opacity : 0;
-        if (!Begin(idScene)) return;
-        imgLoading.ShowPicture(idScene == GameConstan.id_MainScene ? RandomFoodLoading.Choose(UIMapHandle.Instance is not null) : null);
-        imgLoading.Opacity = opacity;
-        imgLoading.FadeTo(1, fade).RealTime();
-        Run(Steps(idScene, fade));
-    }
-
-    private IEnumerator Steps(int idScene, float wait)
+    private IEnumerator Steps(int idScene, object? first, (float End, float Seconds)[] bar)
     {
         // Beside the game, and before others begin to load: whatever stops all threads is heard as a gap in the music.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        yield return Wait.Real(wait);
+        yield return first;
         var scene = Scenes.Load(idScene, ScenePictures.Of(idScene), ScenePictures.ZoomOf(idScene));
         scene.MayOpen = false;
-        yield return Wait.Until(() => scene.Progress >= 0.9f);
-        yield return Open(scene);
+        var from = 0f;
+        foreach (var (end, seconds) in bar)
+        {
+            if (end == 1)
+            {
+                yield return Wait.Until(() => scene.Progress >= 0.9f);
+                if (indexLastScene == GameConstan.id_StartScene) MyFirebaseTracking.TrackDownloadScene_Done();
+            }
+            // It may have begun with more, and never goes back.
+            yield return imgLoading.Animate(seconds, part => ShowProgress(MathF.Max(imgLoading.Progress, from + ((end - from) * part)))).RealTime();
+            from = end;
+        }
+        scene.MayOpen = true;
+        yield return scene;
+        LoadingSceneCompleted();
+        if (Scenes.Current is { } current) leaving = current.AddChild(new Node("LoadingOut") { Components = { new LoadingOut(imgLoading) } });
+        else imgLoading.IsActive = false;
     }
 
     private void LoadingSceneCompleted()

@@ -20,25 +20,14 @@ public sealed class LoadingController : Component, ILoadingMap
     public void Download(int idScene)
     {
         var loading = LoadingNew.Instance;
-        if (loading.Begin(idScene)) loading.Run(Go(loading, idScene == GameConstan.id_map2 ? GameConstan.id_map2 : GameConstan.id_map1));
+        var map = idScene == GameConstan.id_map2 ? GameConstan.id_map2 : GameConstan.id_map1;
+        var first = map == GameConstan.id_map2 && !ContentPack.Map2.IsCurrent && !isGivenUp ? Fetch(loading) : null;
+        if (loading.Begin(map, 0.3f, first, (0.6f, 1.5f), (0.85f, 1), (1, 0.5f))) loading.imgLoading.Tip = Texts.Of("Tips_LoadMap");
     }
 
     /// <summary>"Downloading... 7.5/15MB".</summary>
     internal static string SizeText(long received, long size) =>
         NumberText.Marked($"{Texts.Of("Downloading")}... {MathF.Round(received / Megabyte, 2)}/{MathF.Round(size / Megabyte, 2)}MB");
-
-    private static IEnumerator Go(LoadingNew loading, int idScene)
-    {
-        loading.imgLoading.Tip = Texts.Of("Tips_LoadMap");
-        if (idScene == GameConstan.id_map2 && !ContentPack.Map2.IsCurrent && !isGivenUp) yield return Fetch(loading);
-        var scene = Scenes.Load(idScene, ScenePictures.Of(idScene));
-        scene.MayOpen = false;
-        yield return Fill(loading, 0, 0.6f, 1.5f);
-        yield return Fill(loading, 0.6f, 0.85f, 1);
-        yield return Wait.Until(() => scene.Progress >= 0.9f);
-        yield return Fill(loading, 0.85f, 1, 0.5f);
-        yield return loading.Open(scene);
-    }
 
     private static IEnumerator Fetch(LoadingNew loading)
     {
@@ -55,8 +44,6 @@ public sealed class LoadingController : Component, ILoadingMap
         }
         isGivenUp = !download.IsDone;
         if (download.IsDone) GameSetting.LoadBundleMap2("map2");
+        loading.ShowProgress(0);
     }
-
-    private static Tween Fill(LoadingNew loading, float from, float to, float seconds) =>
-        loading.imgLoading.Animate(seconds, part => loading.ShowProgress(from + ((to - from) * part))).RealTime();
 }
