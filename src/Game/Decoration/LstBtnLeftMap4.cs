@@ -6,11 +6,11 @@ namespace Zestova.Game.Decoration;
 /// </summary>
 public sealed class LstBtnLeftMap4 : Component
 {
-    private static readonly Vector2 place = new(70, 74), badgePlace = new(42, 40);
+    private static readonly Vector2 badgePlace = new(42, 40);
 
     private readonly Label cards = new("", Looks.Counter, 54, 32) { Position = new Vector2(16, -35) };
     private readonly Picture badge = new("map/badge") { Position = badgePlace, IsActive = false, Children = { new Label("!", Looks.Badge, 28, 24) } };
-    private readonly Button btnMission = new("garden/button-list", ClickBtnMission) { Name = "List", Anchor = Spot.BottomLeft, Position = place, Sound = AudioManage.Opening };
+    private readonly Button btnMission = new("garden/button-list", ClickBtnMission) { Name = "List", Position = new Vector2(70, 74), Sound = AudioManage.Opening };
 
     /// <summary>The round ones; the settings are the map's.</summary>
     public static IReadOnlyList<MapButton> Round { get; } =
@@ -30,21 +30,12 @@ public sealed class LstBtnLeftMap4 : Component
     {
         btnMission.Children.Add([cards, badge]);
         btnMission.Add(new TutorialTarget(PosTarget.btnMissionDecorate));
-        Node.Children.Add(btnMission);
-        // Together with the round ones.
-        this.Listen(EventName.HideNavi, () => Slide(-150, 0.5f).Ease(Ease.OutBack));
-        this.Listen(EventName.ShowNavi, () => Slide(0, 0.35f));
+        ButtonMap.Instance!.GroupAt(MapCorner.Journey).Children.Add(btnMission);
         Follow(static () => DataManager.m_DataCurrency.TotalCard - OnItsWay.Of(REWARD_TYPE.Card), count => cards.Text = $"{count}");
         Follow(static () => DecorateController.Instance?.State.Big is { IsDone: true }, isDone => badge.IsActive = isDone);
         Every(3, () =>
         {
             if (badge.IsActive) badge.Hop(badgePlace);
         });
-    }
-
-    private Tween Slide(float away, float seconds)
-    {
-        btnMission.StopMotion();
-        return btnMission.MoveYTo(place.Y + away, seconds);
     }
 }

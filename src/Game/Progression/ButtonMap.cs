@@ -19,6 +19,9 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
     /// <summary>The button of this name, if it is there: a place to fly to and to point at.</summary>
     public Node? Find(string name) => buttons.Find(button => button.Line.Name == name && button.IsActive);
 
+    /// <summary>The buttons of a corner. Whatever is added there makes room for popups with them.</summary>
+    public Node GroupAt(MapCorner corner) => corners[corner];
+
     /// <summary>Folds away what is in the menu, or unfolds it again.</summary>
     public void ToggleMenu()
     {
