@@ -42,27 +42,20 @@ public sealed class Landmark : Button
     private void OnTap()
     {
         if (GameSetting.isTapingLandmark) return;
-        if (Gates.Open(Opening) is null)
-        {
-            NewLandmark.Show(Opening);
-            return;
-        }
-        ManageLevel.Instance?.isAutoShowLevel = true;
-        Run(Show());
+        if (!UIMapHandle.Instance!.OpenGate(Opening)) NewLandmark.Show(Opening);
     }
 
     // Whoever leaves the map while it opens can tap levels the next time.
     protected override void OnEnded() => GameSetting.isTapingLandmark = false;
 
-    private IEnumerator Show()
+    /// <summary>It has its day, and makes room for those who move in.</summary>
+    public IEnumerator Leave()
     {
-        GameSetting.isTapingLandmark = ManageLevel.Instance!.imgOvelay.IsActive = true;
+        GameSetting.isTapingLandmark = true;
         animHand.IsActive = false;
         animLandmark.Play("active", loop: false);
         yield return MathF.Max(1, animLandmark.LengthOf("active"));
         yield return this.ScaleTo(0, 0.35f).Ease(Ease.InBack);
-        GameSetting.isTapingLandmark = ManageLevel.Instance.imgOvelay.IsActive = false;
-        UIMapHandle.Instance?.UnpackGift();
         Parent!.AddChild(new Plot(Opening) { Anchor = Anchor, Position = Position, Zoom = 0 }).ScaleTo(1, 0.4f).Ease(Ease.OutBack);
         Destroy();
     }

@@ -23,7 +23,7 @@ public sealed class UIRestaurantInfo : UIPopup, IRestaurantInfo
     private void Unlock(Opening opening)
     {
         HidePopup();
-        ObjectMap.Instance?.Show(opening);
+        UIMapHandle.Instance?.GoToGate(opening);
     }
 
     private void FindKey()

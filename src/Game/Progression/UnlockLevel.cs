@@ -23,7 +23,7 @@ public sealed class UnlockLevel : UIPopup
     {
         HidePopup();
         if (Gates.Due(GameSetting.IDWorldMap) is not { } opening) return;
-        ObjectMap.Instance?.Show(opening);
+        UIMapHandle.Instance?.GoToGate(opening);
     }
 
     [State]

@@ -14,14 +14,14 @@ public sealed partial class DragSelectLevel
 
     private static void TapGate()
     {
-        if (Gates.Due(World) is { } opening) ObjectMap.Instance?.Show(opening);
+        if (Gates.Due(World) is { } opening) UIMapHandle.Instance?.GoToGate(opening);
         else UIMapHandle.Instance?.OnShowFindKey();
     }
 
     // The player's own tap on a gate also opens the sight that waits beside it; the map itself only calls him there.
     private void TapByHand()
     {
-        var sight = IsGate ? ObjectMap.Instance?.lstLandMark.FirstOrDefault(static sight => sight.Opening == Gates.Due(World)) : null;
+        var sight = IsGate ? ObjectMap.Instance?.SightOf(Gates.Due(World)) : null;
         ClickButton();
         sight?.Tap();
     }

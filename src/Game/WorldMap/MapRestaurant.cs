@@ -55,14 +55,6 @@ public sealed class MapRestaurant : Button
         post.IsActive = !isOpen && opening!.Keys > 0;
     }
 
-    /// <summary>Opens it: saved and paid first, then shown.</summary>
-    public void Open()
-    {
-        if (Gates.Of(Id) is not { } opening || Gates.Open(opening) is not { } paid) return;
-        OnItsWay.Add(this, paid);
-        Run(Show(paid));
-    }
-
     /// <summary>Its opening has been celebrated: newer content comes by itself, once. Where that can't be had now, the button for it stays.</summary>
     public void Celebrated()
     {
@@ -88,11 +80,10 @@ public sealed class MapRestaurant : Button
         DownloadBundleRestaurant.Instance?.StartDownload(Id);
     }
 
-    private IEnumerator Show(IReadOnlyList<Prize> paid)
+    /// <summary>The house takes the place of its building site.</summary>
+    public IEnumerator Build()
     {
-        var path = ManageLevel.Instance!;
-        path.imgOvelay.IsActive = true;
-        path.ScrollTo(X);
+        ManageLevel.Instance!.ScrollTo(X);
         hand.IsActive = upgrade.IsActive = false;
         yield return 0.5f;
         yield return post.FadeTo(0, 0.3f);
@@ -116,11 +107,8 @@ public sealed class MapRestaurant : Button
         ribbon.Destroy();
         Refresh();
         post.Opacity = site.Zoom = 1;
-        path.imgOvelay.IsActive = false;
-        // The popup shows the same house, larger.
+        // The popup that follows shows the same house, larger.
         building.IsActive = upgrade.IsActive = false;
         isNew = true;
-        OnItsWay.Land(this);
-        NewRestaurant.Show(Id, paid).Afterwards(Refresh);
     }
 }

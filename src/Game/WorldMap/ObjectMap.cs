@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Zestova.Game.WorldMap;
 
 /// <summary>Everything on the map between the ground and the levels: restaurants, landmarks, the signs to other worlds, and the car that waits for the next one.</summary>
@@ -17,16 +15,14 @@ public sealed class ObjectMap(MapPlan plan) : Component
     /// <summary>The landmarks that are still to be opened.</summary>
     public IEnumerable<Landmark> lstLandMark => Node.Children.OfType<Landmark>();
 
-    /// <summary>Shows what a gate opens: a restaurant opens itself, a landmark waits for the player's tap. The map may go on by itself again.</summary>
-    public void Show(Opening opening)
-    {
-        ManageLevel.Instance?.isAutoShowLevel = true;
-        if (opening.Restaurant > 0) AnimNewRes(opening.Restaurant);
-        else if (lstLandMark.FirstOrDefault(landmark => landmark.Opening == opening) is { } landmark) landmark.Call();
-    }
+    /// <summary>The landmark behind a gate, until that has opened.</summary>
+    public Landmark? SightOf(Opening? opening) => lstLandMark.FirstOrDefault(sight => sight.Opening == opening);
 
-    /// <summary>Opens a restaurant, with all the show that it deserves.</summary>
-    public void AnimNewRes(int restaurant) => Restaurants.Find(r => r.Id == restaurant)?.Open();
+    /// <summary>Opens a restaurant of this world, with all the show that it deserves.</summary>
+    public void AnimNewRes(int restaurant)
+    {
+        if (Gates.Of(restaurant) is { } opening && opening.World == plan.World) UIMapHandle.Instance?.OpenGate(opening);
+    }
 
     /// <summary>Buildings look at the saved progress again.</summary>
     public void Refresh()
@@ -64,20 +60,6 @@ public sealed class ObjectMap(MapPlan plan) : Component
             }
         }
         Refresh();
-    }
-
-    // What asks for no keys opens as soon as the player arrives: the second world's first restaurant.
-    protected override void Started()
-    {
-        if (Gates.Next(plan.World) is not { Keys: 0 } first) return;
-        ManageLevel.Instance!.imgOvelay.IsActive = true;
-        Run(Open());
-
-        IEnumerator Open()
-        {
-            yield return Wait.Until(static () => !LoadingNew.IsHiding);
-            Show(first);
-        }
     }
 
     private T Put<T>(T sight, Vector2 place) where T : Node

@@ -2,7 +2,8 @@ namespace Zestova.Game.WorldMap;
 
 /// <summary>
 /// The map's screens and what happens when the player arrives: the day's bookkeeping (UIMapHandle.Arrival.cs), then one
-/// screen at a time that opens by itself (UIMapHandle.Queue.cs). The map's buttons open their screens themselves (<see cref="MapButtons"/>).
+/// screen at a time that opens by itself (UIMapHandle.Queue.cs). How a gate opens stands in UIMapHandle.Gate.cs. The map's buttons open their screens
+/// themselves (<see cref="MapButtons"/>).
 /// </summary>
 public sealed partial class UIMapHandle : Component
 {
