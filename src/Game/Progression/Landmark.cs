@@ -45,7 +45,7 @@ public sealed class Landmark : Button
         if (!UIMapHandle.Instance!.OpenGate(Opening)) NewLandmark.Show(Opening);
     }
 
-    // Whoever leaves the map while it opens can tap levels the next time.
+    // It has gone, or the player has left the map meanwhile: levels can be tapped again.
     protected override void OnEnded() => GameSetting.isTapingLandmark = false;
 
     /// <summary>It has its day, and makes room for those who move in.</summary>
