@@ -15,8 +15,8 @@ public sealed class LoadingNew : Component
 
     public static LoadingNew Instance => instance.Alive() ?? (instance = Services.Add(new LoadingNew()));
 
-    /// <summary>The loading screen hides what lies behind it.</summary>
-    public static bool IsHiding => instance.Alive() is { imgLoading: { IsActive: true, Opacity: > 0.3f } };
+    /// <summary>The loading screen hides what lies behind it, or comes to do so.</summary>
+    public static bool IsHiding => instance.Alive() is { isStartLoading: true } or { imgLoading: { IsActive: true, Opacity: > 0.3f } };
 
     /// <summary>Something of it can still be seen.</summary>
     public static bool IsShown => instance.Alive() is { imgLoading.IsActive: true };

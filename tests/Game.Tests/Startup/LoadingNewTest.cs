@@ -45,6 +45,21 @@ public sealed class LoadingNewTest : GameTest
         Assert.Equal(loading.imgLoading, App.Stage.Input.At(level.StagePosition));
     }
 
+    /// <summary>A gift may arrive in that very moment: its box would open behind the loading screen.</summary>
+    [Fact]
+    public void NothingOpensOnAMapThatIsBeingLeft()
+    {
+        WorldMapScene.PlayedUpTo(12);
+        Scenes.Open(GameConstan.id_map1);
+        Step(4);
+        LevelScreen.instance?.Close();
+        Step(1);
+        Assert.True(UIMapHandle.IsQuiet);
+        LoadingNew.Instance.LoadingData(AreaDoor.Garden);
+        Step();
+        Assert.False(UIMapHandle.IsQuiet);
+    }
+
     /// <summary>Whoever comes back to his computer may have played on elsewhere: then the game starts once more, before anything was seen of the title.</summary>
     [Theory]
     [InlineData(1f / 60)]
