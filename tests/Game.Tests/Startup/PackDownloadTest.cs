@@ -179,6 +179,21 @@ public sealed class PackDownloadTest : ServerTest
         Assert.Equal(2, GameSetting.IDWorldMap);
     }
 
+    /// <summary>That its pack can't be read is only known when it is opened, on the way there.</summary>
+    [Fact]
+    public async Task ADamagedWorldIsFetchedAgainOnTheWayThere()
+    {
+        Begin();
+        WorldMapScene.PlayedUpTo(1, 2);
+        Server.Write(ContentPack.Map2.Path, ContentServer.Zip(("map2", pack), ("res5", pack)));
+        File.WriteAllBytes(Path.Combine(Folder, "data", "map2"), pack[..^1]);
+        ContentPack.Map2.MarkInstalled();
+        Scenes.Open(GameConstan.id_map1);
+        UIMapHandle.LoadingMap(2);
+        await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_map2);
+        Assert.Equal("hi"u8.ToArray(), Resources.Read(Renewed));
+    }
+
     /// <summary>A disk has lost something in the middle of a pack. Older packs, which have no checksum at their end, are still good.</summary>
     [Theory]
     [InlineData(false, false, true)]

@@ -21,8 +21,7 @@ public sealed class LoadingController : Component, ILoadingMap
     {
         var loading = LoadingNew.Instance;
         var map = idScene == GameConstan.id_map2 ? GameConstan.id_map2 : GameConstan.id_map1;
-        var first = map == GameConstan.id_map2 && !ContentPack.Map2.IsCurrent && !isGivenUp ? Fetch(loading) : null;
-        if (loading.Begin(map, 0.3f, first, (0.6f, 1.5f), (0.85f, 1), (1, 0.5f))) loading.imgLoading.Tip = Texts.Of("Tips_LoadMap");
+        if (loading.Begin(map, 0.3f, map == GameConstan.id_map2 ? Fetch(loading) : null, (0.6f, 1.5f), (0.85f, 1), (1, 0.5f))) loading.imgLoading.Tip = Texts.Of("Tips_LoadMap");
     }
 
     /// <summary>"Downloading... 7.5/15MB".</summary>
@@ -31,6 +30,8 @@ public sealed class LoadingController : Component, ILoadingMap
 
     private static IEnumerator Fetch(LoadingNew loading)
     {
+        // The switch has just opened the pack that is here: one that can't be read has gone, and isn't current any more.
+        if (ContentPack.Map2.IsCurrent || isGivenUp) yield break;
         var download = new PackDownload(ContentPack.Map2, GameSetting.STATUSGAME == STATUSGAME.SceneDownload ? "SceneDownload" : "LoadingControl");
         loading.imgLoading.Text = Texts.Of("Downloading") + "...";
         var work = loading.Run(download.Run());
