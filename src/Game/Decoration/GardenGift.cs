@@ -5,7 +5,7 @@ public static class GardenGift
 {
     private static AdsDecoMission Rules => Table.AdsDecoMission.Value[0];
 
-    public static bool IsThere => DataManager.m_DataDecorate.NumAdsDecoMissionWatched < Rules.NumAds;
+    public static bool IsThere => DataManager.m_DataDecorate.NumAdsDecoMissionWatched < Rules.NumAds && Rules.Prizes.Length > 0;
 
     /// <summary>For the inbox.</summary>
     public static Node MakeRow(float width) => new InfoRow("festive/box-2", Texts.Of("Decorate/Gift"), width, 128, MakeButton(204, 80));
@@ -41,7 +41,7 @@ public static class GardenGift
         DataManager.m_DataDecorate.NumAdsDecoMissionWatched++;
         DailyTasks.Count(Deed.WatchGiftVideo);
         MyFirebaseTracking.TrackAdsDecorate();
-        Prize[] gifts = [(REWARD_TYPE.Coins, Rules.NumType1), (REWARD_TYPE.Gems, Rules.NumType2), (REWARD_TYPE.HeartIntiny, Rules.NumType3)];
+        var gifts = Rules.Prizes;
         BoxReward2020.Show(Rewards.Grant([gifts[App.Random.Next(gifts.Length)]], "Reward_Ads_Decomission"));
     }
 }

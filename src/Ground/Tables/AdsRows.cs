@@ -122,4 +122,6 @@ public sealed class AdsDecoMission
     public int Type3 { get; set; }
     public int NumType3 { get; set; }
     public int TimeDelay { get; set; }
+
+    public Prize[] Prizes => Prize.List([(int)REWARD_TYPE.Coins, (int)REWARD_TYPE.Gems, (int)REWARD_TYPE.HeartIntiny], [NumType1, NumType2, NumType3]);
 }
