@@ -47,7 +47,7 @@ public sealed class ItemShopBoost : Node
 
     private int Quantity => IsFree ? FreePack : Row.Quantity;
 
-    private int Price => (Row.PriceBoost * Row.Quantity) - Row.BonusX3;
+    private int Price => Row.PackPrice;
 
     private TableBoostShop Row => Table.BoostShop[number];
 

@@ -10,7 +10,7 @@ public sealed class MisionData : ICheckedRow
     public int Gem { get; set; }
     public int Bundle { get; set; }
 
-    public bool IsOfUse => ID > 0;
+    public bool IsOfUse => ID > 0 && Card > 0;
 }
 
 /// <summary>"ProcessMission", "ProcessMission2": what is built and which looks are owned.</summary>

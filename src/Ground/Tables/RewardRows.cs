@@ -49,13 +49,15 @@ public sealed class TableAchievement
 }
 
 /// <summary>"SpinWheel".</summary>
-public sealed class SpinWheelData
+public sealed class SpinWheelData : ICheckedRow
 {
     public int ID;
     public ItemSpinWheel Gem1 = new(), Gem2 = new(), Coins = new(), Boost1 = new(), Boost2 = new(), Boost3 = new(), Boost4 = new(), Hearts = new();
     public int CoinsToSpine, Time, FreeSpin, GemToSpin, AdsSpin, QuantitySpinAfterWatchAds;
 
     public ItemSpinWheel[] Slots => [Gem1, Gem2, Coins, Boost1, Boost2, Boost3, Boost4, Hearts];
+
+    public bool IsOfUse => GemToSpin > 0;
 }
 
 /// <summary>A prize of the wheel and its chance in percent.</summary>
@@ -64,35 +66,44 @@ public sealed class ItemSpinWheel
     public int reward, percent;
 }
 
-/// <summary>"GiftDaily".</summary>
-public sealed class TableDailyGift
+/// <summary>"GiftDaily". The first row's price and rest count for all.</summary>
+public sealed class TableDailyGift : ICheckedRow
 {
     public int ID, Reward, Quantity, GemBuy, Time;
 
     public Prize[] Prizes => Prize.List([Reward], [Quantity]);
+
+    public bool IsOfUse => ID > 1 || GemBuy > 0;
 }
 
-/// <summary>"GiftWeekly": kinds and amounts as lists ("14,15").</summary>
-public sealed class TableWeeklyGift
+/// <summary>"GiftWeekly": the same, with kinds and amounts as lists ("14,15").</summary>
+public sealed class TableWeeklyGift : ICheckedRow
 {
     public int ID;
     public string Reward = "", Quantity = "";
     public int GemBuy, Time;
 
     public Prize[] Prizes => Prize.List(Reward, Quantity);
+
+    public bool IsOfUse => (ID > 1 || GemBuy > 0) && ConnectDB.AreLists(Reward, Quantity);
+}
+
+/// <summary>So many of one kind. Kind 0 is endless lives: a row has to name it, too.</summary>
+public abstract class GoodsRow : ICheckedRow
+{
+    public int Type = -1, Quantity;
+
+    public bool IsOfUse => Type >= 0;
 }
 
 /// <summary>"GiftboxLandmark".</summary>
-public sealed class GiftboxLandmarkData
+public sealed class GiftboxLandmarkData : GoodsRow
 {
-    public int ID, Type, Quantity;
+    public int ID;
 }
 
 /// <summary>"WelcomeBack".</summary>
-public sealed class RewardWelcomback
-{
-    public int Type, Quantity;
-}
+public sealed class RewardWelcomback : GoodsRow;
 
 /// <summary>"RewardAllStar": for three stars in every level of a restaurant.</summary>
 public sealed class TableRewardFullStarRes
@@ -131,7 +142,9 @@ public sealed class TableFBLogin
 }
 
 /// <summary>"CreateTeam".</summary>
-public sealed class TableCreateTeam
+public sealed class TableCreateTeam : ICheckedRow
 {
     public int ID, GemCreate, Member;
+
+    public bool IsOfUse => Member > 0;
 }

@@ -47,7 +47,7 @@ public sealed class TableShop : PackRow
 }
 
 /// <summary>"BoostShop": a booster's price in gems, pack and unlock level; row 13 is a life.</summary>
-public sealed class TableBoostShop
+public sealed class TableBoostShop : ICheckedRow
 {
     public int ID;
     public string NameBoost = "";
@@ -62,6 +62,12 @@ public sealed class TableBoostShop
     public int BonusX3;
 
     public int Quantity;
+
+    /// <summary>What the pack costs.</summary>
+    public int PackPrice => (PriceBoost * Quantity) - BonusX3;
+
+    // A life is sold by itself.
+    public bool IsOfUse => ID == (int)REWARD_TYPE.Heart ? PriceBoost > 0 : PackPrice > 0;
 }
 
 /// <summary>"KeysIAPGem": product ids.</summary>
@@ -134,10 +140,7 @@ public sealed class IAPObject
 }
 
 /// <summary>"FirstPurchaseEvent".</summary>
-public sealed class FirstPurchaseData
-{
-    public int Type, Quantity;
-}
+public sealed class FirstPurchaseData : GoodsRow;
 
 /// <summary>"ExchanceCoinShop": what the last world's coins buy.</summary>
 public sealed class ItemExchanceCoinData

@@ -94,7 +94,7 @@ public sealed class ConnectDBTest : GameTest
         Download("DailyTask", """{ "1": [{ "Goal": 77 }] }""");
         Download("ExchanceCoinShop", """[{ "MaxValue": 77 }]""");
         Download("FeaturePack", """{ "1": { "LevelUnlock": 77 } }""");
-        Download("FirstPurchaseEvent", """[{ "Quantity": 77 }]""");
+        Download("FirstPurchaseEvent", """[{ "Type": 14, "Quantity": 77 }]""");
         Download("AdsIntertitialReward", """{ "UpgradeCoin": 77 }""");
         Download("RewardWatchVideo", """{ "1": { "Coins": 77 } }""");
         Assert.Equal(Enumerable.Repeat(77, 11), Read());
@@ -114,7 +114,7 @@ public sealed class ConnectDBTest : GameTest
 
     /// <summary>
     /// Newer tables with slips in them: packs were sold that held nothing, boosters cost nothing, levels couldn't be played, the garden stayed
-    /// shut, a gift opened without end, a new restaurant and a day of the login bonus paid nothing, and music was at its loudest.
+    /// shut, a gift opened without end, teams were full, a new restaurant and a day of the login bonus paid nothing, and music was at its loudest.
     /// </summary>
     [Fact]
     public void WhatNewerTablesLackIsAsTheGameHasBroughtItAlong()
@@ -124,12 +124,18 @@ public sealed class ConnectDBTest : GameTest
         Fresh.Start(Folder);
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
         Download("Shop", """{ "2": { "Coins2": 9, "Gems2": 60 }, "3": { "Gems": 100 }, "7": { "IDBoost": "3;5" }, "8": { "Coins2": 77, "IDBoost": "1" }, "9": { "ID": 9 }, "15": { "IH": 30 }, "20": { "ID": 20 } }""");
-        foreach (var table in (string[])["HandController", "BoostShop", "Food", "MissionBig", "StorePrices", "FeaturePack", "RewardRest", "DailyBonus", "DailyTaskGif", "SpinWheel", "CustomerAds"]) Download(table, "{}");
+        foreach (var table in (string[])["HandController", "Food", "MissionBig", "StorePrices", "FeaturePack", "RewardRest", "DailyBonus", "DailyTaskGif", "CustomerAds"]) Download(table, "{}");
         foreach (var table in (string[])["GiftboxLandmark", "VolumeMusic", "ProcessMission", "ProcessMissionBig", "FirstPurchaseEvent", "ExchanceCoinShop", "SeasonPass_LastGift"]) Download(table, "[]");
         Download("Bundle", """{ "1": { "AllBoost": 2 } }""");
         Download("StarterKit", """{ "1": { "ID": 1 } }""");
         Download("KeysIAPGem", """{ "1": {} }""");
-        Download("Mission", """{ "1": {} }""");
+        Download("Mission", """{ "1": { "ID": 1 } }""");
+        Download("BoostShop", """{ "1": { "PriceBoost": 5 } }""");
+        Download("SpinWheel", """{ "1": { "FreeSpin": 9 } }""");
+        Download("GiftDaily", """{ "1": { "Reward": 15, "Quantity": 9 } }""");
+        Download("GiftWeekly", """{ "1": { "Reward": "[14]", "Quantity": "[9]", "GemBuy": 9 } }""");
+        Download("CreateTeam", """{ "GemCreate": 9 }""");
+        Download("WelcomeBack", """[{ "Quantity": 500 }]""");
         Download("ControlKey_1", """{ "9": { "Card": 3 }, "10": { "Key": 4 } }""");
         foreach (var table in (string[])["Cus_Order11", "Upgrade1"]) Download(table, """{ "2": [] }""");
         Download("GamePlay11", """{ "2": { "Goal": 9, "TimeWait": 9 }, "3": { "CusNum": 9, "Goal": 9 } }""");
@@ -159,6 +165,7 @@ public sealed class ConnectDBTest : GameTest
                 ConnectDB.firstPurchaseDatas?.Count ?? 0, GameSetting.itemExchanceCoinDatas.Count, ConnectDB.SeasonPassRewardData.Count, ConnectDB.LastGiftSSPReward.Count, ConnectDB.FoodFestData_?.Point1 ?? 0,
                 ConnectDB.GetKeyLevel(9, 1), ConnectDB.GetCardLevel(9, 1), ConnectDB.GetKeyLevel(10, 1), ConnectDB.dicFeatureData?.Count ?? 0, Gates.RewardsOf(Gates.Of(2)!) is null, Gates.RewardsOf(Gates.Of(3)!)?.Count() ?? 0,
                 LoginBonus.PrizesOf(7).Length, DailyTasks.PrizesOf(2).Length, LuckyWheel.FreeLeft, GameSetting.Customerads_coins,
+                new AreaState(1).Price(1).Card, GiftBox.Daily.Gems, GiftBox.Weekly.Gems, GameSetting._maxMember, Table.WelcomeBack.Value.Count,
             ];
         }
     }

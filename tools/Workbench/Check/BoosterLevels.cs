@@ -33,7 +33,7 @@ internal sealed class BoosterLevels : IRule
         if (GameWorld.At(rows[Booster.EasyCombo].LevelUnlock).World == 1) yield return $"{file}: booster 11 belongs to the second world";
         foreach (var (id, row) in rows)
         {
-            if ((row.PriceBoost * row.Quantity) - row.BonusX3 <= 0) yield return $"{file}: booster {id} costs nothing";
+            if (!row.IsOfUse) yield return $"{file}: booster {id} costs nothing";
         }
         var scripts = content.Read(Table.Tutorials).ConvertAll(script => script.Level);
         if (!scripts.Contains(rows[Booster.DeepBreath].LevelUnlock)) yield return $"tables/Tutorials.json: no script at level {rows[Booster.DeepBreath].LevelUnlock} shows booster 5";
