@@ -117,6 +117,10 @@ public sealed class BoostGameplay : Component
             models[number].Add(new TutorialTarget(target));
             Node.Children.Add(models[number]);
         }
+        // A gift that the server was slow with may bring some in the middle of a shift.
+        Follow(
+            static () => (BoosterRow.Owned(Booster.QuickService), BoosterRow.Owned(Booster.DeepBreath), BoosterRow.Owned(Booster.Cupcake), UIBoostInfo.CheckShowVideoAdsBoost10()),
+            _ => ResetNumBoost());
     }
 
     protected override void Enabled()
@@ -125,7 +129,6 @@ public sealed class BoostGameplay : Component
         // Counters above a popup take this place.
         this.Listen(EventName.HideNavi, () => Node.FadeTo(0, 0.2f).RealTime());
         this.Listen(EventName.ShowNavi, () => Node.FadeTo(1, 0.2f).RealTime());
-        ResetNumBoost();
     }
 
     protected override void Disabled() => instance = null;
@@ -167,7 +170,6 @@ public sealed class BoostGameplay : Component
         // The social network hears of the two that bring patience.
         if (number != Booster.QuickService) GameSetting.OnLogEvent($"Use_Boost_{number}_v{GameSetting.strVersion}", GameSetting.Num_Levels);
         GameManage.CountBooster(number);
-        ResetNumBoost();
     }
 
     private void Refill(int number, CustomerObject customer, Action refill)

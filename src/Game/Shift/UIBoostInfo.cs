@@ -62,11 +62,7 @@ public sealed class UIBoostInfo : UIPopup
         if (!IsDestroyed && !IsClosing) Finish();
     });
 
-    private void Get(int count)
-    {
-        Rewards.Grant((REWARD_TYPE)IDBoost, count, "BUY_BOOST");
-        BoostGameplay.Instance?.ResetNumBoost();
-    }
+    private void Get(int count) => Rewards.Grant((REWARD_TYPE)IDBoost, count, "BUY_BOOST");
 
     /// <summary>Back to the shift; what belongs to the middle of a shift is used at once.</summary>
     private void Finish()

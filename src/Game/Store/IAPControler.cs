@@ -150,7 +150,6 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
         var paid = Rewards.Grant(order.Prizes, new("Buy_IAP") { Money = "BUY_IAP", Lives = "Buy Iap", Item = order.Names.Goods, Detail = order.Names.Detail }, order.World);
         pack?.Bought?.Invoke(order.Note);
         SyncPriceIAP(order.Price);
-        BoostGameplay.Instance?.ResetNumBoost();
         return [.. paid];
     }
 

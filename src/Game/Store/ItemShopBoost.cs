@@ -91,7 +91,6 @@ public sealed class ItemShopBoost : Node
     private void SetQuantityBoost(int count)
     {
         Rewards.Grant((REWARD_TYPE)number, count, "BUY_BOOST");
-        BoostGameplay.Instance?.ResetNumBoost();
         EffectBuyBoost(count);
     }
 
