@@ -26,7 +26,7 @@ public static class LuckyWheel
     /// <summary>Free turns left today, and turns left that a video has paid.</summary>
     public static int FreeLeft => DataUtils.HasKey(PlayerPrefKey.FREE_SPIN_DAILY) ? 0 : Math.Max(0, Rules.FreeSpin - DataUtils.GetInt(PlayerPrefKey.FREE_SPIN));
 
-    public static int VideoLeft => Videos > VideosUsed ? DataUtils.GetInt(PlayerPrefKey.ADS_SPIN_QUANTITY) : 0;
+    public static int VideoLeft => DataUtils.GetInt(PlayerPrefKey.ADS_SPIN_QUANTITY);
 
     /// <summary>What is left of the day's free turns, or else of the last video's, and how many these were.</summary>
     public static (int Left, int Most) Turns => FreeLeft > 0 ? (FreeLeft, Rules.FreeSpin) : (VideoLeft, Rules.QuantitySpinAfterWatchAds);

@@ -142,6 +142,9 @@ public sealed class LuckyWheelTest : ResultTest
         Time.Advance(TimeSpan.FromDays(1));
         Step();
         LuckyWheel.AddVideo();
+        // Nor does what it has paid for end with the day.
+        Time.Advance(TimeSpan.FromDays(1));
+        Step();
         Assert.Equal((free, 2), (LuckyWheel.Price, LuckyWheel.VideoLeft));
     }
 
