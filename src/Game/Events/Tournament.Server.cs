@@ -6,6 +6,8 @@ public static partial class Tournament
     /// <summary>Prizes of so many tournaments before this one are looked for: the server keeps them for four weeks.</summary>
     internal const int Remembered = 4;
 
+    private static Questions questions;
+
     /// <summary>Names and pictures of those on the leaderboard.</summary>
     public static Dictionary<int, MemberData> Members { get; private set; } = [];
 
@@ -30,11 +32,11 @@ public static partial class Tournament
     /// <summary>Asks for the leaderboard. Until the answer is there, the old one stays.</summary>
     public static void LoadRanking(Action? failed = null)
     {
-        var id = GameSetting.EventInfo.id;
+        var (id, number) = (GameSetting.EventInfo.id, questions.Ask());
         APIBase<APIGetEventLeaderBResult> question = IsFinal ? new APIGetListEventLeaderBFinal(id) : new APIGetListEventLeaderB(id);
         APIServerManager.SendPostAPI(question, reply =>
         {
-            if (!reply.IsSucessRequest() || id != GameSetting.EventInfo.id) return;
+            if (!reply.IsSucessRequest() || id != GameSetting.EventInfo.id || !questions.Hear(number)) return;
             GameSetting.ItemsLeaderB = [.. reply.itemLeaderboards.OrderByDescending(static row => row.score)];
             EventLeaderboard.Instance?.Refresh();
             LoadMembers();
