@@ -23,6 +23,7 @@ public abstract class ItemMsgHelp : MessageItemBase
             var button = new TextButton(Texts.Of("Social/GiveHelp"), "green", 176, 66, null, "social/help") { Corner = Spot.Right, X = -14 };
             button.Tapped = () =>
             {
+                if (!ChatInput.CanTalk(button)) return;
                 // Until the answer changes the row: one tap is one help.
                 button.IsEnabled = false;
                 help(data.request_id);
