@@ -102,11 +102,7 @@ public abstract class ContinueOffer : UIPopup
         BG.Children.Add(buttons);
         // The booster may have been bought in the store.
         Follow(() => (Owned, Video.IsOpen), ShowButtons);
-        // Two quick keys that leave a video or the store don't mean the shift.
-        Follow(() => UIController.Instance.Newest is { Node.IsAwake: true } above && above != this, isCovered =>
-        {
-            if (!isCovered) Rest();
-        });
+        RestWhenUncovered();
     }
 
     private void ShowButtons((int Owned, bool HasVideo) now)

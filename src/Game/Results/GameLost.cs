@@ -67,6 +67,7 @@ public sealed partial class GameLost : UIPopup
     {
         if (GameSetting.isCheck2Day) GameSetting.AttributionShiftEvent("GameLose", ("TypeLose", LevelRule.Now is { IsBroken: true } rule ? rule.Loss : IShift.GoalMissed));
         base.Created();
+        RestWhenUncovered();
         SetActivePlayWithAdsGameLost();
     }
 

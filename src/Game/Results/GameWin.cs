@@ -37,6 +37,7 @@ public sealed partial class GameWin : UIPopup
         instance = this;
         result = IShift.Now?.Win() ?? WinResult.Pay();
         base.Created();
+        RestWhenUncovered();
     }
 
     protected override Node Build()

@@ -184,24 +184,27 @@ public sealed class OffersTest : ResultTest
         Assert.Equal(["GoOn 20"], Shift.Heard);
     }
 
-    /// <summary>The second of two quick keys found the offer, and a shift was lost that the player had wanted to save.</summary>
+    /// <summary>The second of two quick keys found the window behind, and a shift or a won video was lost that the player had wanted to have.</summary>
     [Theory]
-    [InlineData("watch")]
-    [InlineData("DontGiveUp/Keep")]
-    public void WhoeverLeavesAVideoOrTheStoreGivesUpNoShift(string word)
+    [InlineData("NeedBuyTime", "watch")]
+    [InlineData("NeedBuyTime", "DontGiveUp/Keep")]
+    [InlineData("GameWin", "+100")]
+    public void WhoeverLeavesAVideoOrTheStoreGivesUpNothing(string window, string word)
     {
         DataManager.m_DataCurrency.Boost8 = 0;
-        Open("UI/Gameplay/NeedBuyTime");
-        Step(1);
-        Tap(Buttons(Texts.Of(word)).First(), 1);
-        foreach (var pause in (float[])[0.2f, 1])
+        Choose(20, 0);
+        (GameSetting.Current_Coins, GameSetting.Coin_New_DW) = (140, 100);
+        Open($"UI/Gameplay/{window}");
+        Step(5);
+        Tap(Buttons(window == "GameWin" ? word : Texts.Of(word)).First(), 1);
+        foreach (var pause in (float[])[0.2f, 3])
         {
             App.Stage.Input.Press(Key.Escape);
             Step(pause);
         }
         Assert.Empty(Shift.Heard);
         App.Stage.Input.Press(Key.Escape);
-        Step(1);
+        Step(3);
         Assert.Single(Shift.Heard);
     }
 
