@@ -39,20 +39,15 @@ public sealed class ChooseDecorateItem : Node
         AreaDoor.Enter(area);
     }
 
-    /// <summary>Fetches the newest harbour, then goes there.</summary>
-    public void StartDownloadDeco()
-    {
-        if (ListUrl.IsReachable) Run(Download());
-        else UIController.Instance.InitUINoInternetEvent();
-    }
+    /// <summary>Fetches the newest harbour, then goes there. Where it can't be had, the one that is here opens.</summary>
+    public void StartDownloadDeco() => Run(Download());
 
     // Whoever has closed the chooser can begin again.
     protected override void OnEnded() => coming?.Cancel();
 
     private IEnumerator Download()
     {
-        var button = Children.OfType<TextButton>().First();
-        (button.IsActive, bar.IsActive) = (false, true);
+        (Children.OfType<TextButton>().First().IsActive, bar.IsActive) = (false, true);
         coming = new PackDownload(ContentPack.Decorate2, "decorate2");
         var work = Run(coming.Run());
         while (!work.IsOver)
@@ -60,13 +55,6 @@ public sealed class ChooseDecorateItem : Node
             (bar.Progress, bar.Text) = (coming.Progress, Texts.Of("Percent", (int)(coming.Progress * 100)));
             yield return null;
         }
-        if (coming.IsDone)
-        {
-            LoadDeco();
-            yield break;
-        }
-        (button.IsActive, bar.IsActive) = (true, false);
-        button.Label.Text = Texts.Of("Download/Reload");
-        UIController.Instance.InitUINoInternetEvent();
+        LoadDeco();
     }
 }

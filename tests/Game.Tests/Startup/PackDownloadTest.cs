@@ -146,6 +146,20 @@ public sealed class PackDownloadTest : ServerTest
         }
     }
 
+    /// <summary>All that the player had built there was out of reach.</summary>
+    [Fact]
+    public async Task WhereANewerHarbourCantBeHadTheOneThatIsHereOpens()
+    {
+        Begin();
+        MoreTutorialBase.SkipAll();
+        WorldMapScene.PlayedUpTo(5, 2);
+        ContentPack.Decorate2.Version = "2";
+        UIController.Instance.InitChooseDecorate();
+        Step(1);
+        App.Stage.Root.FindAll<ChooseDecorateItem>()[1].StartDownloadDeco();
+        await WaitUntil(static () => Scenes.CurrentIndex == AreaDoor.Harbour);
+    }
+
     /// <summary>On the world's sign in the chooser, and at the restaurant that comes with its map.</summary>
     [Fact]
     public async Task TheButtonsForANewerWorldGoOnceItIsHere()
