@@ -42,17 +42,7 @@ internal static class SoundLibrary
             Log.Once($"no sound {name}");
             return null;
         }
-        try
-        {
-            return made[name] = now.GetOrAdd(name, made.TryGetValue(name, out var last) && text.AsSpan().SequenceEqual(last.Text)
-                ? last
-                : new SoundClip(name, text, Written.Parse(text)) { IsNewer = !text.AsSpan().SequenceEqual(Written.Read(name, isOwn: true)) });
-        }
-        catch (Exception error) when (error is JsonException or FormatException or KeyNotFoundException)
-        {
-            Log.Once($"the sound {name} can't be read: {error.Message}");
-            return null;
-        }
+        return Make(name, text) is { } found ? made[name] = now.GetOrAdd(name, found) : null;
     }
 
     /// <summary>Gets the samples of a sound that is about to play.</summary>
@@ -79,6 +69,23 @@ internal static class SoundLibrary
     {
         clips = new(StringComparer.OrdinalIgnoreCase);
         if (Audio.Mixer is not null) Task.Run(LoadMissing);
+    }
+
+    // Where a newer pack's text can't be read, the game's own holds.
+    private static SoundClip? Make(string name, byte[] text)
+    {
+        if (made.TryGetValue(name, out var last) && text.AsSpan().SequenceEqual(last.Text)) return last;
+        var own = Written.Read(name, isOwn: true);
+        var isNewer = !text.AsSpan().SequenceEqual(own);
+        try
+        {
+            return new SoundClip(name, text, Written.Parse(text)) { IsNewer = isNewer };
+        }
+        catch (Exception error)
+        {
+            Log.Once($"the sound {name} can't be read: {error.Message}");
+            return isNewer && own is not null ? Make(name, own) : null;
+        }
     }
 
     private static void LoadMissing()

@@ -83,6 +83,17 @@ public sealed class SoundSourceTest : EngineTest
         }
     }
 
+    /// <summary>Some slips were silence, and others stopped whoever wanted to play it.</summary>
+    [Theory]
+    [InlineData("{")]
+    [InlineData("[]")]
+    [InlineData("{}")]
+    public void WhereANewerPacksSoundCantBeReadTheGamesOwnIsHeard(string text)
+    {
+        Open("newer", text);
+        Assert.Equal(0.5f, Audio.Length("beep"));
+    }
+
     /// <summary>A click that has to be made first comes too late. And whoever leaves the newer pack's kitchen and comes back finds both sounds made.</summary>
     [Fact]
     public void SoundsOfAPackAreReadyBeforeTheyArePlayedAndKeptBesideTheOthers()
