@@ -68,7 +68,7 @@ internal static class SoundCache
         try
         {
             var folder = Directory.CreateDirectory(Path.GetDirectoryName(place)!).FullName;
-            if (!SafeFile.HasRoom(folder)) throw new IOException("the disk is nearly full");
+            SafeFile.NeedRoom(folder);
             var bytes = MemoryMarshal.AsBytes(samples);
             using var file = File.Create(place);
             file.Write(Key(clip));

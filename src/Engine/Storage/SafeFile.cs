@@ -91,18 +91,25 @@ public static class SafeFile
     /// <summary>Bytes that are left to the player's progress.</summary>
     internal static long Reserve { get; set; } = 256 << 20;
 
-    /// <summary>Whether a folder may still take what can be made or fetched again: that stops well before the disk is full.</summary>
-    public static bool HasRoom(string folder)
+    /// <summary>Whether the disk of a folder or file may still take what can be made or fetched again: that stops well before it is full.</summary>
+    public static bool HasRoom(string place)
     {
         try
         {
-            return new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace > Reserve;
+            return new DriveInfo(Path.GetFullPath(place)).AvailableFreeSpace > Reserve;
         }
         catch (Exception error) when (IsRefusal(error) || error is ArgumentException)
         {
             // Some folders lie on no drive of this computer.
             return true;
         }
+    }
+
+    /// <summary>Refuses to write what can be made or fetched again where there is no room for it.</summary>
+    /// <exception cref="IOException">The disk is nearly full.</exception>
+    public static void NeedRoom(string place)
+    {
+        if (!HasRoom(place)) throw new IOException("the disk is nearly full");
     }
 
     /// <summary>Whether the disk, and nothing in the program, is to blame.</summary>

@@ -115,6 +115,7 @@ public sealed class WebRequest : Wait
         int count;
         while ((count = await from.ReadAsync(buffer, end.Token)) > 0)
         {
+            if (file is not null) SafeFile.NeedRoom(part);
             await to.WriteAsync(buffer.AsMemory(0, count), end.Token);
             Interlocked.Add(ref received, count);
         }

@@ -52,6 +52,14 @@ public sealed class WebRequestTest : IDisposable
         Assert.NotNull(broken.Error);
         Assert.Empty(Directory.GetFiles(folder));
 
+        // The last room on the disk belongs to the player's progress.
+        var reserve = SafeFile.Reserve;
+        SafeFile.Reserve = long.MaxValue;
+        var large = WebRequest.Download(address + "hello", file);
+        Wait(large);
+        SafeFile.Reserve = reserve;
+        Assert.Equal(("the disk is nearly full", 0), (large.Error, Directory.GetFiles(folder).Length));
+
         var whole = WebRequest.Download(address + "hello", file);
         Wait(whole);
         Assert.Equal("hello", File.ReadAllText(file));

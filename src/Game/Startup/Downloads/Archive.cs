@@ -35,6 +35,7 @@ internal static class Archive
         {
             // The sizes that an archive names are not to be trusted.
             if ((room -= count) < 0) throw new InvalidDataException("the archive is too large");
+            SafeFile.NeedRoom(file);
             sum.Append(buffer.AsSpan(0, count));
             to.Write(buffer, 0, count);
         }
