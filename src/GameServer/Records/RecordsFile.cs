@@ -28,8 +28,7 @@ internal sealed class RecordsFile : IDisposable
         }
         catch (SqliteException error) when (IsUnusable(error))
         {
-            log?.Invoke($"The world's file can't be read and is set aside: {error.Message}");
-            SetAside(path, time);
+            SetAside(path, time, log, error);
             return Ready(path);
         }
     }
@@ -52,12 +51,13 @@ internal sealed class RecordsFile : IDisposable
         connection.Dispose();
     }
 
-    public static void SetAside(string? path, TimeProvider time)
+    public static void SetAside(string? path, TimeProvider time, Action<string>? log, SqliteException error)
     {
         if (path is null) return;
         var aside = $"{path}.{time.GetUtcNow():yyyyMMdd-HHmmss}";
         File.Move(path, aside, overwrite: true);
         if (File.Exists(path + "-wal")) File.Move(path + "-wal", aside + "-wal", overwrite: true);
+        log?.Invoke($"The world's file can't be read and is now {Path.GetFileName(aside)}. A new world begins. {error.Message}");
     }
 
     private static RecordsFile Ready(string path)

@@ -25,7 +25,7 @@ internal sealed class World : IDisposable
         }
         catch (SqliteException error) when (RecordsFile.IsUnusable(error))
         {
-            StartOver();
+            StartOver(error);
         }
     }
 
@@ -67,7 +67,7 @@ internal sealed class World : IDisposable
             }
             catch (SqliteException error) when (RecordsFile.IsUnusable(error))
             {
-                StartOver();
+                StartOver(error);
                 throw;
             }
         }
@@ -107,11 +107,11 @@ internal sealed class World : IDisposable
     }
 
     /// <summary>The file has turned out to be damaged: a new world begins, and the games bring back what players have won.</summary>
-    private void StartOver()
+    private void StartOver(SqliteException error)
     {
         file?.Dispose();
         file = null;
-        RecordsFile.SetAside(path, Options.Time);
+        RecordsFile.SetAside(path, Options.Time, Options.Log, error);
         Begin();
     }
 

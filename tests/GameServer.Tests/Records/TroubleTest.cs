@@ -117,6 +117,14 @@ public sealed class TroubleTest : ServerTest
         long ChosenAt(Game game) => world.Take(turn => turn.Value<long>("SELECT chosen_at FROM player WHERE id = $1", game.Id));
     }
 
+    /// <summary>Teams, friends and letters were gone, and nobody learned where they lie.</summary>
+    [Fact]
+    public void ADamageThatIsFoundLaterIsInTheLogWithThePlaceOfTheOldFile()
+    {
+        Assert.Throws<SqliteException>(() => Server.World!.Take<int>(static _ => throw new SqliteException("damaged", 11)));
+        Assert.Contains($"world.db.{Evening:yyyyMMdd-HHmmss}", Log[^1]);
+    }
+
     [Fact]
     public async Task AWorldThatCouldNotBeginAgainDoesSoLater()
     {
