@@ -84,7 +84,7 @@ static bool Run(Switches switches)
     (LocalServer.Named, LocalServer.Port, LocalServer.IsOpen) = (switches.Text("--server") ?? "", switches.Number("--port", 0), switches.Has("--open"));
     LocalServer.Start = static async (folder, port, isOpen) =>
     {
-        var server = await Server.Start(new ServerOptions { Folder = folder, Port = port, Listen = isOpen ? IPAddress.Any : IPAddress.Loopback });
+        var server = await Server.Start(new ServerOptions { Folder = folder, Port = port, Listen = isOpen ? IPAddress.Any : IPAddress.Loopback, Log = Log.Write, IsQuiet = true });
         return (server.Address, server);
     };
     using var window = new Window("Zestova", switches.Text("--drawing"));

@@ -41,4 +41,7 @@ public sealed record ServerOptions
 
     /// <summary>Told one line for each request and each fault, without names, texts or secrets.</summary>
     public Action<string>? Log { get; init; }
+
+    /// <summary>It is told of faults alone.</summary>
+    public bool IsQuiet { get; init; }
 }

@@ -74,8 +74,10 @@ internal sealed class World : IDisposable
     }
 
     /// <summary>One line for each request: no names, texts or secrets.</summary>
-    public void Note(string operation, int player, int status, long began) =>
-        Options.Log?.Invoke($"{Times.Text(Now)} {operation} {player} {status} {Stopwatch.GetElapsedTime(began).TotalMilliseconds:0.0} ms");
+    public void Note(string operation, int player, int status, long began)
+    {
+        if (!Options.IsQuiet) Options.Log?.Invoke($"{Times.Text(Now)} {operation} {player} {status} {Stopwatch.GetElapsedTime(began).TotalMilliseconds:0.0} ms");
+    }
 
     public void Dispose()
     {
