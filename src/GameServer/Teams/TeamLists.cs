@@ -12,7 +12,7 @@ internal static class TeamLists
         new("team_offer_join", static (turn, _) => Roster.WithRoom(turn, Offered)),
         new("team_search", Search),
         new("team_top_global", static (turn, form) => Roster.Best(turn, null, Page(form) * Ranked, Ranked)),
-        new("team_top_country", static (turn, form) => Roster.Best(turn, form.Text("country"), Page(form) * Ranked, Ranked)),
+        new("team_top_country", static (turn, form) => Roster.Best(turn, Countries.Known(form.Text("country")), Page(form) * Ranked, Ranked)),
         new("team_info_get_list", static (turn, form) => Json.Keyed(Roster.Find(turn, form.Ids("team_ids")), static team => team.Id), Asker.Device),
         new("user_info_get_list", static (turn, form) => Json.Keyed(Roster.Players(turn, form.Ids("user_ids")), static player => player.Id)),
     ];
