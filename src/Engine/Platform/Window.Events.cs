@@ -95,8 +95,8 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_KEY_DOWN when CommandOf(happened.key) is var command and not Key.None:
                 input.Press(command);
                 break;
-            // Held down it would open a pause and close it, again and again.
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.repeat && happened.key.key == SDL_Keycode.SDLK_ESCAPE:
+            // Held down they would open a pause and close it, or send a line, again and again.
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.repeat && KeyOf(happened.key.key) is Key.Escape or Key.Enter:
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(happened.key.key) is var key and not Key.None:
                 if (key != Key.F11 && (key != Key.Enter || (happened.key.mod & SDL_Keymod.SDL_KMOD_ALT) == 0)) input.Press(key);
