@@ -96,7 +96,7 @@ public sealed class RoundButton : Button
         else
         {
             (Position, Zoom) = (menu, 0.2f);
-            Refresh();
+            Refresh(isSeen: false);
             this.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
         }
     }
