@@ -13,12 +13,13 @@ public sealed class SaveNotice : Component
     private void Look()
     {
         seconds = App.Preferences.IsFailing ? seconds + 1 : 0;
+        if (GameManage.IsBusy || LoadingNew.Instance.isStartLoading) return;
         if (isTold && seconds == 0)
         {
             isTold = false;
             TipText.Create("Save/Working");
         }
-        else if (!isTold && seconds >= Patience && !GameManage.IsBusy && !LoadingNew.Instance.isStartLoading)
+        else if (!isTold && seconds >= Patience)
         {
             isTold = true;
             Notice.Show(Texts.Of("Save/Title"), Texts.Of("Save/Failing", Trouble.Breakable(App.DataFolder)));
