@@ -36,10 +36,15 @@ public sealed class TipText : Component
         Node.FadeTo(0, 0.3f).Delay(MathF.Max(Shortest, Texts.SecondsToRead(words.Text))).RealTime().Then(Node.Destroy);
     }
 
-    private static void Open(string path, string face, string term, Node? at, TipDirection direction) => Templates.Create<TipText>(path, UIController.Instance.Node, tip =>
+    private static void Open(string path, string face, string term, Node? at, TipDirection direction)
     {
-        (tip.term, tip.face) = (term, face);
-        tip.place = at is null ? default : at.StagePosition + new Vector2(0, (at.Height / 2) + 20);
-        tip.drift = direction switch { TipDirection.Up => Vector2.UnitY, TipDirection.Down => -Vector2.UnitY, TipDirection.Right => Vector2.UnitX, _ => -Vector2.UnitX };
-    });
+        // The words of a second tap would lie over those of the first.
+        UIController.Instance.Node.FindFirst<TipText>()?.Node.Destroy();
+        Templates.Create<TipText>(path, UIController.Instance.Node, tip =>
+        {
+            (tip.term, tip.face) = (term, face);
+            tip.place = at is null ? default : at.StagePosition + new Vector2(0, (at.Height / 2) + 20);
+            tip.drift = direction switch { TipDirection.Up => Vector2.UnitY, TipDirection.Down => -Vector2.UnitY, TipDirection.Right => Vector2.UnitX, _ => -Vector2.UnitX };
+        });
+    }
 }
