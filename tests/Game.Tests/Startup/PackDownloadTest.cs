@@ -133,17 +133,16 @@ public sealed class PackDownloadTest : ServerTest
         Server.Fault = (false, true);
         Server.Write(ContentPack.Decorate2.Path, ContentServer.Zip(("decorate2", pack)));
         ContentPack.Decorate2.Version = "2";
-        foreach (var isThere in (bool[])[false, true])
-        {
-            UIController.Instance.InitChooseDecorate();
-            Step(1);
-            var card = App.Stage.Root.FindAll<ChooseDecorateItem>()[1];
-            card.StartDownloadDeco();
-            await WaitUntil(() => isThere ? ContentPack.Decorate2.IsCurrent : Directory.GetFiles(Path.Combine(Folder, "data"), "decorate2*").Length > 0, 0.01f);
-            Server.Fault = default;
-            if (!isThere) App.Stage.Root.FindFirst<ChooseDecorate>()!.Close();
-            Step(1);
-        }
+        FetchHarbour();
+        await WaitUntil(HasBegun, 0.01f);
+        Server.Fault = default;
+        App.Stage.Root.FindFirst<ChooseDecorate>()!.Close();
+        // What was given up is cleared away before anybody can tap again.
+        await WaitUntil(() => !HasBegun());
+        FetchHarbour();
+        await WaitUntil(static () => ContentPack.Decorate2.IsCurrent, 0.01f);
+
+        bool HasBegun() => Directory.GetFiles(Path.Combine(Folder, "data"), "decorate2*").Length > 0;
     }
 
     /// <summary>All that the player had built there was out of reach.</summary>
@@ -154,9 +153,7 @@ public sealed class PackDownloadTest : ServerTest
         MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(5, 2);
         ContentPack.Decorate2.Version = "2";
-        UIController.Instance.InitChooseDecorate();
-        Step(1);
-        App.Stage.Root.FindAll<ChooseDecorateItem>()[1].StartDownloadDeco();
+        FetchHarbour();
         await WaitUntil(static () => Scenes.CurrentIndex == AreaDoor.Harbour);
     }
 
@@ -286,6 +283,13 @@ public sealed class PackDownloadTest : ServerTest
         ContentPack.MarkShipped();
         Assert.True(ContentPack.Map2.IsCurrent);
         ContentPack.Map2.Version = ContentPack.Res5.Version = "2";
+    }
+
+    private void FetchHarbour()
+    {
+        UIController.Instance.InitChooseDecorate();
+        Step(1);
+        App.Stage.Root.FindAll<ChooseDecorateItem>()[1].StartDownloadDeco();
     }
 
     /// <summary>Fetches the second world's newer pack. True when it is there.</summary>
