@@ -57,7 +57,7 @@ public sealed class SpinWheelData : ICheckedRow
 
     public ItemSpinWheel[] Slots => [Gem1, Gem2, Coins, Boost1, Boost2, Boost3, Boost4, Hearts];
 
-    public bool IsOfUse => GemToSpin > 0;
+    public bool IsOfUse => GemToSpin > 0 && Slots.Any(static slot => slot.reward > 0);
 }
 
 /// <summary>A prize of the wheel and its chance in percent.</summary>
@@ -69,11 +69,11 @@ public sealed class ItemSpinWheel
 /// <summary>"GiftDaily". The first row's price and rest count for all.</summary>
 public sealed class TableDailyGift : ICheckedRow
 {
-    public int ID, Reward, Quantity, GemBuy, Time;
+    public int ID, Reward = -1, Quantity, GemBuy, Time;
 
     public Prize[] Prizes => Prize.List([Reward], [Quantity]);
 
-    public bool IsOfUse => ID > 1 || GemBuy > 0;
+    public bool IsOfUse => Reward >= 0 && (ID > 1 || GemBuy > 0);
 }
 
 /// <summary>"GiftWeekly": the same, with kinds and amounts as lists ("14,15").</summary>
@@ -85,7 +85,7 @@ public sealed class TableWeeklyGift : ICheckedRow
 
     public Prize[] Prizes => Prize.List(Reward, Quantity);
 
-    public bool IsOfUse => (ID > 1 || GemBuy > 0) && ConnectDB.AreLists(Reward, Quantity);
+    public bool IsOfUse => Reward.Length > 0 && ConnectDB.AreLists(Reward, Quantity) && (ID > 1 || GemBuy > 0);
 }
 
 /// <summary>So many of one kind. Kind 0 is endless lives: a row has to name it, too.</summary>

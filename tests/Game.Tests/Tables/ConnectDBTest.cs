@@ -144,6 +144,10 @@ public sealed class ConnectDBTest : GameTest
         Download("CompleteWorld", """{ "3": { "Prizes": 1 } }""");
         Download("GemRestConvert", """{ "1": {} }""");
         Assert.Equal(before, Read());
+        // A price alone would be paid for nothing.
+        Download("SpinWheel", """{ "1": { "GemToSpin": 9 } }""");
+        foreach (var table in (string[])["GiftDaily", "GiftWeekly"]) Download(table, """{ "1": { "GemBuy": 9 } }""");
+        Assert.Equal(before, Read());
         Assert.Equal((77, 0), (GameSetting.CoinsCombo2Sales, GameSetting.GemsSeasonPass));
         Assert.Equal([(REWARD_TYPE.HeartIntiny, 30)], Packs.Helper.Prizes);
         Assert.Equal([(REWARD_TYPE.Gems, 60)], Packs.Gems[1].Prizes);
