@@ -23,7 +23,9 @@ public sealed class AreaState
     public AreaState(int area)
     {
         key = keys[area - 1];
-        prices = ConnectDB.Missions(area);
+        // Newer tables may come before the newer area: what that brings can't be built yet.
+        var things = AreaPlan.Of(area).Things.Count;
+        prices = ConnectDB.Missions(area).Where(row => row.Key <= things).ToDictionary();
         ladder = ConnectDB.BigMissions(area);
         // What has come to the area since the last save begins like everything else.
         missions = AreaJson.Load(key.Missions, AreaJson.Default.ListProcessMission);

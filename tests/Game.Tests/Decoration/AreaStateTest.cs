@@ -24,6 +24,15 @@ public sealed class AreaStateTest : GameTest
             (why, currency.TotalCard, currency.Gems, saved.Owns(5, look), saved.IsBuilt(5), saved.Look(5), new AreaState(2).Built));
     }
 
+    /// <summary>Newer tables were here, the newer harbour wasn't: its list of things to build didn't open.</summary>
+    [Fact]
+    public void WhatAnAreaHasNoPlaceForIsLeftOut()
+    {
+        Table.Mission2.Value[37] = new MisionData { ID = 37, Phase = 1 };
+        var area = new AreaState(2);
+        Assert.Equal((36, 4), (area.Things, area.Open.Count));
+    }
+
     [Fact]
     public void BigMissionsFillOneAfterTheOtherAndPayOnce()
     {
