@@ -55,9 +55,9 @@ internal sealed class RecordsFile : IDisposable
     {
         if (path is null) return;
         var aside = $"{path}.{time.GetUtcNow():yyyyMMdd-HHmmss}";
+        log?.Invoke($"The world's file can't be read and is set aside as {Path.GetFileName(aside)}: {error.Message}");
         File.Move(path, aside, overwrite: true);
         if (File.Exists(path + "-wal")) File.Move(path + "-wal", aside + "-wal", overwrite: true);
-        log?.Invoke($"The world's file can't be read and is now {Path.GetFileName(aside)}. A new world begins. {error.Message}");
     }
 
     private static RecordsFile Ready(string path)
