@@ -34,8 +34,8 @@ public sealed class Input(Stage stage)
     /// <summary>Whether more than one finger counts at a time: where both hands work, or two fingers zoom.</summary>
     public bool IsMultiTouch { get; set; }
 
-    /// <summary>The node that typed text goes to.</summary>
-    public ITyping? Focus { get; set; }
+    /// <summary>The node that typed text goes to. On its way out it gets none.</summary>
+    public ITyping? Focus { get => field is Node { IsLeaving: true } ? null : field; set; }
 
     /// <summary>What the player copies: the window hands it to the system.</summary>
     public string? Copied { get; set; }
@@ -128,7 +128,7 @@ public sealed class Input(Stage stage)
             case Kind.Up when taken.Remove(what.Finger, out var held):
                 if (!held.Holder.IsGround && QuickHand.IsSame(held.Start, what.At)) hand.Tap(held.Holder);
                 Settle();
-                if (((Node)held.Holder).IsAwake) held.Holder.Up(what.At);
+                if (held.Holder is Node { IsAwake: true, IsLeaving: false }) held.Holder.Up(what.At);
                 else held.Holder.Cancelled();
                 break;
             case Kind.Cancel when taken.Remove(what.Finger, out var held):

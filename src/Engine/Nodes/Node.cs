@@ -7,7 +7,7 @@ namespace Zestova.Engine.Nodes;
 /// </summary>
 public partial class Node : Actor
 {
-    private bool isActive = true;
+    private bool isActive = true, isLeaving;
 
     public Node(string? name = null)
     {
@@ -45,6 +45,9 @@ public partial class Node : Actor
 
     /// <summary>Active, and everything above it too: it is on the stage.</summary>
     public bool IsAwake { get; private set; }
+
+    /// <summary>On its way out, alone or with what it stands on: no tap and no key reaches it any more.</summary>
+    public bool IsLeaving => isLeaving || Parent is { IsLeaving: true };
 
     /// <summary>A root node that stays when the scene changes.</summary>
     public bool IsPersistent { get; set; }
@@ -105,10 +108,12 @@ public partial class Node : Actor
         return null;
     }
 
-    /// <summary>Leaves everything here and below as it is shown now: it is on its way out.</summary>
-    public void StopFollowing()
+    /// <summary>Sends it on its way out: everything here and below stays as it is shown now, and hears nothing any more. Nor does what lies behind it.</summary>
+    public void Dismiss()
     {
+        isLeaving = true;
         foreach (var follower in FindAll<Follower>()) follower.IsOn = false;
+        Children.Add(new Blocker { Stretch = Edges.None });
     }
 
     /// <summary>Destroys the node and all below it at the end of the frame.</summary>

@@ -57,7 +57,7 @@ public class Button : Node, ITouch
     /// <summary>Taps it, as a finger would.</summary>
     public void Tap()
     {
-        if (!isEnabled || !IsAwake) return;
+        if (!isEnabled || !IsAwake || IsLeaving) return;
         AnyTapped?.Invoke(this);
         Tapped?.Invoke();
     }
@@ -93,7 +93,7 @@ public class Button : Node, ITouch
         App.Stage.Root.Animate(0.18f, part => Give = IsPressed ? Squash : from + ((1 - from) * part)).Ease(Ease.OutBack).RealTime();
     }
 
-    // Something has opened over it while the finger was down, or its own screen is closing: the tap is no longer meant for it.
+    // Something has opened over it while the finger was down: the tap is no longer meant for it.
     private bool IsCovered(Vector2 at)
     {
         var give = Give;

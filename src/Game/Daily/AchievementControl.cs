@@ -17,10 +17,10 @@ public sealed class AchievementControl : UIPopup
 
     public static AchievementControl? Instance => instance.Alive();
 
-    public override void Close()
+    protected override void OnClose()
     {
         if (IsClosing || BoxReward2020.Instance is not null) return;
-        base.Close();
+        base.OnClose();
         GameSetting.showAdsInterOnce(ref GameSetting.iapAchivement, "Ads inter Achivement");
     }
 

@@ -29,10 +29,10 @@ public sealed class DailyTaskController : UIPopup
     /// <summary>Where the medals of claimed tasks land.</summary>
     public Picture Medal { get; } = new("festive/medal") { Position = new Vector2(-432, 196), Components = { new TodayAnimation() } };
 
-    public override void Close()
+    protected override void OnClose()
     {
         if (BoxReward2020.Instance is not null) return;
-        base.Close();
+        base.OnClose();
         GameSetting.showAdsInterOnce(ref GameSetting.iapAds, "Ads inter DailyTask");
     }
 

@@ -24,7 +24,7 @@ public sealed class MysteryGift : UIPopup
     public bool FreeClaim { get; private set; } = true;
 
     /// <summary>Whoever closes it before he has unpacked anything gets the first parcel.</summary>
-    public override void Close()
+    protected override void OnClose()
     {
         if (!btnClose.IsActive) return;
         if (!FreeClaim || lstClones.Count == 0)

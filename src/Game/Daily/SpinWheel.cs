@@ -21,14 +21,14 @@ public sealed class SpinWheel : UIPopup
     public bool Spin { get; private set; }
 
     /// <summary>While it turns it stays open; what it has brought is taken first.</summary>
-    public override void Close()
+    protected override void OnClose()
     {
         if (Spin)
         {
             Node.FindFirst<SpinPrize>()?.Clam();
             return;
         }
-        base.Close();
+        base.OnClose();
         GameSetting.showAdsInterOnce(ref GameSetting.iapSpinWel, "Ads inter SpinWell");
     }
 

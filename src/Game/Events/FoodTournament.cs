@@ -11,7 +11,7 @@ public sealed class FoodTournament : UIPopup
     public static FoodTournament? Instance => instance.Alive();
 
     /// <summary>The map goes on to the next level, also for whoever doesn't come from a shift.</summary>
-    public override void Close()
+    protected override void OnClose()
     {
         if (IsClosing) return;
         GameSetting.isFirstTimeLoginGame = false;

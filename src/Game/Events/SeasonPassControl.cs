@@ -23,9 +23,9 @@ public sealed class SeasonPassControl : UIPopup
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
 
     /// <summary>Closes; while the locks are springing open, the first time hurries them.</summary>
-    public override void Close()
+    protected override void OnClose()
     {
-        if (!road.Hurry()) base.Close();
+        if (!road.Hurry()) base.OnClose();
     }
 
     /// <summary>Offers the paid row to somebody who doesn't have it.</summary>

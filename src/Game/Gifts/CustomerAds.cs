@@ -11,9 +11,9 @@ public sealed class CustomerAds : UIPopup
     private readonly Prize gift = RandomType();
     private bool isPaid;
 
-    public override void Close()
+    protected override void OnClose()
     {
-        base.Close();
+        base.OnClose();
         if (!isPaid) GameSetting.showAdsInterOnce(ref GameSetting.iapCustomer, "Ads inter CustomerAds");
     }
 

@@ -33,9 +33,9 @@ public abstract class PaidVideo(VideoOffer video, REWARD_TYPE kind, string quest
 [Template("Prefabs/IAPAds")]
 public sealed class IAPAds() : PaidVideo(VideoOffer.FreeGems, REWARD_TYPE.Gems, "Shop17", new("IAPAds") { Item = "Reward_IAPAds" })
 {
-    public override void Close()
+    protected override void OnClose()
     {
-        base.Close();
+        base.OnClose();
         GameSetting.showAdsInterOnce(ref GameSetting.iapAds, "Ads inter iapAds");
     }
 
@@ -46,9 +46,9 @@ public sealed class IAPAds() : PaidVideo(VideoOffer.FreeGems, REWARD_TYPE.Gems, 
 [Template("Prefabs/FreeCoins")]
 public sealed class FreeCoins() : PaidVideo(VideoOffer.FreeCoins, REWARD_TYPE.Coins, "WatchAds1", new("Free_Coins_Ads") { Item = $"Map_{GameSetting.IDWorldMap}", Detail = "" })
 {
-    public override void Close()
+    protected override void OnClose()
     {
-        base.Close();
+        base.OnClose();
         GameSetting.showAdsInterOnce(ref GameSetting.iapFreeCoin, "Ads inter FreeCoin");
     }
 

@@ -17,7 +17,7 @@ public sealed class PopupWatchVideo : UIPopup
     protected override Counters Above => Counters.Coins | Counters.Gems;
 
     /// <summary>Closing takes the gift as it is: nobody loses it. It flies to where it is counted.</summary>
-    public override void Close()
+    protected override void OnClose()
     {
         if (Click_claim_auto) return;
         Click_claim_auto = true;

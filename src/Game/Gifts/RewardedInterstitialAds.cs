@@ -46,7 +46,7 @@ public sealed class RewardedInterstitialAds : UIPopup
         HidePopup();
     }
 
-    public override void Close() => ClickSkip();
+    protected override void OnClose() => ClickSkip();
 
     protected override Node Build() => Panel.Around(
         Texts.Of($"AdsInterstitialReward/AdsInter{ID}_Title"), null,

@@ -17,7 +17,7 @@ public sealed class NewRestaurant : UIPopup
     public static NewRestaurant Show(int restaurant, IReadOnlyList<Prize> paid) => Templates.Create<NewRestaurant>("Prefabs/NewRestaurant", UIController.Instance.Node,
         popup => (popup.IDRes, popup.gifts) = (restaurant, Show(paid)))!;
 
-    public override void Close()
+    protected override void OnClose()
     {
         if (IsClosing) return;
         foreach (var gift in gifts) gift.Fly();

@@ -4,7 +4,7 @@ namespace Zestova.Game.Progression;
 [Template("Prefabs/UnlockLevel")]
 public sealed class UnlockLevel : UIPopup
 {
-    public override void Close()
+    protected override void OnClose()
     {
         ManageLevel.Instance?.isAutoShowLevel = false;
         HidePopup();

@@ -42,7 +42,7 @@ public abstract class ContinueOffer : UIPopup
 
     protected override float Shield => QuickHands;
 
-    public override void Close()
+    protected override void OnClose()
     {
         if (!IsClosing && !DontGiveUp.Ask()) GiveUp();
     }

@@ -19,7 +19,7 @@ public class DontGiveUp : UIPopup
     /// <summary>Back to the offer.</summary>
     public void KeepPlay() => HidePopup();
 
-    public override void Close() => KeepPlay();
+    protected override void OnClose() => KeepPlay();
 
     // Unlimited lives and events may end while the player thinks about it.
     protected override void Created()

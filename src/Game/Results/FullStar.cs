@@ -9,7 +9,7 @@ public sealed class FullStar : UIPopup
     /// <summary>The restaurant of this world whose reward waits for the player, or 0.</summary>
     public static int Due => Restaurant.All.FirstOrDefault(static at => DataManager.GetDataRes(at.Number).RewardFullStar.Length == 0 && GameSetting.CheckFullStarRes(at.Number))?.Number ?? 0;
 
-    public override void Close() => AddReward();
+    protected override void OnClose() => AddReward();
 
     protected override Node Build()
     {

@@ -19,7 +19,7 @@ public sealed partial class GameLost : UIPopup
 
     public static GameLost? Instance => instance.Alive();
 
-    public override void Close()
+    protected override void OnClose()
     {
         // While a booster is drawn, a video has paid for the next try.
         if (stage.Alive() is null) BackMap();

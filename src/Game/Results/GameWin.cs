@@ -25,7 +25,7 @@ public sealed partial class GameWin : UIPopup
 
     public static GameWin? Instance => instance.Alive();
 
-    public override void Close() => btnGameWin();
+    protected override void OnClose() => btnGameWin();
 
     /// <summary>The cook, who is proud of a win and despairs of a loss.</summary>
     internal static Figure MakeHost(string clip) => new("people/host", clip) { Position = new Vector2(-420, -40), Zoom = 1.86f };

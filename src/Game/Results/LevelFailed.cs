@@ -15,7 +15,7 @@ public sealed class LevelFailed : UIPopup
 
     public static LevelFailed? Instance => instance.Alive();
 
-    public override void Close() => BackMap();
+    protected override void OnClose() => BackMap();
 
     protected override float Shield => Glance;
 

@@ -19,7 +19,7 @@ public sealed class PauseGameControll : UIPopup
 
     public static PauseGameControll? Instance => instance.Alive();
 
-    public override void Close() => ContinusGame();
+    protected override void OnClose() => ContinusGame();
 
     /// <summary>Back to the map in the middle of a shift: that costs a life.</summary>
     public static void BackWorldMap()

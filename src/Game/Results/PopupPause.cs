@@ -26,7 +26,7 @@ public sealed class WarningPause : PopupPause
     private readonly Label price = new("", Looks.Body with { Size = 30 }, 280, 150);
     private readonly Row stakes = new() { Y = -62, Gap = 8 };
 
-    public override void Close() => btnNo();
+    protected override void OnClose() => btnNo();
 
     protected override Node Build() => Ask(
         Texts.Of("Quit/Title"), new Node("Price") { Children = { free, life } }, new Node("Words") { Children = { price, stakes } }, Close,
@@ -88,7 +88,7 @@ public sealed class WarningReply : PopupPause
 {
     private readonly Label time = new("", new TextLook { Size = 56, Drop = 3 }) { Y = -22 };
 
-    public override void Close() => btnNoLost();
+    protected override void OnClose() => btnNoLost();
 
     protected override Counters Above => Counters.Gems | Counters.Lives;
 

@@ -6,7 +6,7 @@ public sealed class RewardNewGame : UIPopup
 {
     private int _gemReward;
 
-    public override void Close()
+    protected override void OnClose()
     {
         if (IsClosing) return;
         UpdateNotices.Pay(0, _gemReward);

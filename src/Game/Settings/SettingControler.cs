@@ -61,9 +61,9 @@ public sealed class SettingControler : UIPopup
         };
     }
 
-    public override void Close()
+    protected override void OnClose()
     {
-        base.Close();
+        base.OnClose();
         GameSetting.showAdsInterOnce(ref GameSetting.iapSetting, "Ads inter Setting");
     }
 

@@ -11,9 +11,9 @@ public sealed class SettingLanguage : UIPopup
     // The map's bars have left with the settings, and come back when these are closed.
     protected override Counters Above => Counters.None;
 
-    public override void Close()
+    protected override void OnClose()
     {
-        base.Close();
+        base.OnClose();
         UIController.Instance.InitSetting();
     }
 

@@ -11,7 +11,7 @@ public sealed class ThankUpdateVersion : UIPopup
 
     private static TableThanksUpdate Gift => Table.ThanksUpdate.Value;
 
-    public override void Close()
+    protected override void OnClose()
     {
         if (isClaimed) return;
         isClaimed = true;

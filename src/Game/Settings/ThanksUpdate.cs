@@ -6,7 +6,7 @@ public sealed class ThanksUpdate : UIPopup
 {
     private int _gemReward;
 
-    public override void Close()
+    protected override void OnClose()
     {
         if (IsClosing) return;
         UpdateNotices.Pay(Table.ThanksUpdate.Value.CoinReward, _gemReward);

@@ -8,7 +8,7 @@ public sealed class UpdateAvailable : UIPopup
 
     public static UpdateAvailable? Instance => instance.Alive();
 
-    public override void Close()
+    protected override void OnClose()
     {
         MarkAsked();
         HidePopup();

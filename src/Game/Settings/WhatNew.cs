@@ -12,7 +12,7 @@ public sealed class WhatNew : UIPopup
         return UpdateNotices.MakeBoard(Texts.Of("What new/Header"), UpdateNotices.News, [(REWARD_TYPE.HeartIntiny, Minutes)], Close);
     }
 
-    public override void Close()
+    protected override void OnClose()
     {
         if (IsClosing) return;
         Rewards.Grant(REWARD_TYPE.HeartIntiny, Minutes, "ThankUpdate");

@@ -20,10 +20,10 @@ public sealed class UIBoostInfo : UIPopup
     /// <summary>Whether a video may pay for cupcakes now.</summary>
     public static bool CheckShowVideoAdsBoost10() => VideoOffer.Cupcake.IsOpen && GameConstan.HasInternet();
 
-    public override void Close()
+    protected override void OnClose()
     {
         if (IsClosing) return;
-        base.Close();
+        base.OnClose();
         if (isFromPause) UIGameplayManager.Instance?.onShowGamePause();
         else GameSetting.UnPauseGame();
     }

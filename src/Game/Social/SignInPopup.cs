@@ -15,7 +15,7 @@ public sealed class SignInPopup : UIPopup
 
     public static void Open(Action<SocialAccount?> signedIn) => Templates.Create<SignInPopup>("Prefab/Social/SignIn", UIController.Instance.Node, popup => popup.signedIn = signedIn);
 
-    public override void Close()
+    protected override void OnClose()
     {
         if (IsClosing) return;
         HidePopup();

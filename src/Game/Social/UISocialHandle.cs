@@ -79,7 +79,7 @@ public sealed partial class UISocialHandle : UIPopup
         screen.Children[^1].IsActive = true;
     }
 
-    public override void Close()
+    protected override void OnClose()
     {
         if (screen.Children.Count > 1)
         {

@@ -6,7 +6,7 @@ public sealed class CheckNewVersion : UIPopup
 {
     private static bool IsForced => GameSetting.strForce == "YES";
 
-    public override void Close() => ClickLater();
+    protected override void OnClose() => ClickLater();
 
     protected override bool IsFirm => IsForced;
 

@@ -46,9 +46,9 @@ public sealed class BackpackController : UIPopup
         return new Panel(Texts.Of("Backpack/Title"), Close) { Children = { bag, shelf } };
     }
 
-    public override void Close()
+    protected override void OnClose()
     {
-        base.Close();
+        base.OnClose();
         GameSetting.showAdsInterOnce(ref GameSetting.iapBackpack, "Ads inter BackPack");
     }
 

@@ -6,7 +6,7 @@ public sealed class BoostShopController : UIPopup
 {
     protected override Counters Above => Counters.Coins | Counters.Gems;
 
-    public override void Close()
+    protected override void OnClose()
     {
         if (IsClosing) return;
         HidePopup();

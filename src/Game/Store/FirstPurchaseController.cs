@@ -23,9 +23,9 @@ public sealed class FirstPurchaseController : UIPopup
     // For what flies there.
     protected override Counters Above => Step == 3 ? MiniTopbar.For(Gifts) : Counters.None;
 
-    public override void Close()
+    protected override void OnClose()
     {
-        base.Close();
+        base.OnClose();
         GameSetting.showAdsInterOnce(ref GameSetting.iapFPE, "Ads inter FirstOurchaseEvent");
     }
 

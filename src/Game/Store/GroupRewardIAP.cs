@@ -26,7 +26,7 @@ public sealed class GroupRewardIAP : UIPopup
 
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
 
-    public override void Close() => Claim_IAP();
+    protected override void OnClose() => Claim_IAP();
 
     public void Claim_IAP()
     {

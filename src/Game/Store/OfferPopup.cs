@@ -69,10 +69,10 @@ public abstract class OfferPopup : SalePopup
     protected sealed override IReadOnlyList<Pack> Offered => [Pack];
 
     /// <summary>Whoever says no to the welcome or the mega pack after a level isn't asked for a first purchase by the map: that waits for the next start.</summary>
-    public override void Close()
+    protected override void OnClose()
     {
         if (GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay && Pack != Packs.SuperWelcome) DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
-        base.Close();
+        base.OnClose();
     }
 
     // After a level its price comes where the button that leads on was: nobody buys with a tap that was meant for that.

@@ -27,10 +27,10 @@ public sealed class IAPLimitedOffer : OfferPopup
 {
     protected override Pack Pack => Packs.Limited;
 
-    public override void Close()
+    protected override void OnClose()
     {
         if (!IsClosing && GameSetting.STATUSGAME == STATUSGAME.SceneMap) AllAdsController.ShowInterstitial("StarterPack");
-        base.Close();
+        base.OnClose();
     }
 
     [State("bought before")]

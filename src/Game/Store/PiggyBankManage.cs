@@ -18,9 +18,9 @@ public sealed class PiggyBankManage : UIPopup
 
     private bool IsFull => gems >= Rules.GemPiggyMax;
 
-    public override void Close()
+    protected override void OnClose()
     {
-        base.Close();
+        base.OnClose();
         GameSetting.showAdsInterOnce(ref hadAd, "Ads inter PiggyBank");
     }
 

@@ -6,7 +6,7 @@ public sealed class PiggyContent : UIPopup
 {
     protected override Counters Above => Counters.None;
 
-    public override void Close()
+    protected override void OnClose()
     {
         if (IsClosing) return;
         // Its payment may have come meanwhile.

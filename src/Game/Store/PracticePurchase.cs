@@ -6,7 +6,7 @@ public sealed class PracticePurchase : UIPopup
 {
     public string Product { get; set; } = GameConstan.IAP_GEM_PACK1;
 
-    public override void Close() => Refuse(PurchaseFailure.Cancelled);
+    protected override void OnClose() => Refuse(PurchaseFailure.Cancelled);
 
     protected override Node Build()
     {

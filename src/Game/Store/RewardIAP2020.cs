@@ -16,9 +16,9 @@ public sealed class RewardIAP2020 : BoxReward2020
     protected override void Celebrate(Vector2 box) { }
 
     /// <summary>Nobody taps it away before he could read what it is.</summary>
-    public override void Close()
+    protected override void OnClose()
     {
-        if (title.isCompleteText) base.Close();
+        if (title.isCompleteText) base.OnClose();
     }
 
     protected override Node Build()

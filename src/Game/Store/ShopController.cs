@@ -23,7 +23,7 @@ public sealed class ShopController : UIPopup, IShopController
         tabs?.Show((int)tabIAP);
     }
 
-    public override void Close()
+    protected override void OnClose()
     {
         if (IsClosing) return;
         // The player goes back to the map: he is offered gems for a video.

@@ -8,7 +8,7 @@ public sealed class TutBonusLevel : UIPopup
 
     public static TutBonusLevel? Instance => instance.Alive();
 
-    public override void Close()
+    protected override void OnClose()
     {
         LevelScreen.instance?.ShowContent();
         HidePopup();

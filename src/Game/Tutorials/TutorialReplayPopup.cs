@@ -11,7 +11,7 @@ public sealed class TutorialReplayPopup : UIPopup
     private string[] prizes = [];
 
     /// <summary>Its level opens after all.</summary>
-    public override void Close()
+    protected override void OnClose()
     {
         if (IsClosing) return;
         ManageLevel.Instance?.ReShowLevel(GameSetting.Num_Levels);

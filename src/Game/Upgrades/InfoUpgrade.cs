@@ -43,9 +43,7 @@ public sealed partial class InfoUpgrade : Node
     {
         if (instance != this) return;
         instance = null;
-        // A tap on the price would still buy.
-        Children.Add(new Blocker { Stretch = Edges.None });
-        StopFollowing();
+        Dismiss();
         imgBlack.FadeTo(0, GameSupportUI.timeClose).RealTime();
         board.ScaleTo(GameSupportUI.endScale, GameSupportUI.timeClose).RealTime().Then(Destroy);
     }

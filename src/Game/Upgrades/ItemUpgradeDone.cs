@@ -18,7 +18,7 @@ public sealed class ItemUpgradeDone : UIPopup, IItemUpgradeDone
     }
 
     /// <summary>On the map the next one that has come follows.</summary>
-    public override void Close()
+    protected override void OnClose()
     {
         if (IsClosing) return;
         if (!isShowLevelScreen) Closed += static () => UIMapHandle.Instance?.CheckCompleteUpgrade();

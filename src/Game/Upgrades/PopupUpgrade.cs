@@ -41,7 +41,7 @@ public sealed class PopupUpgrade : UIPopup
     public void ClickTabCarrot() => tabs.Show(1);
 
     /// <summary>What stands in front of the list goes first. On the map, what was delivered meanwhile comes next; after a lost shift the next try does.</summary>
-    public override void Close()
+    protected override void OnClose()
     {
         if (InfoUpgrade.Instance is { } info)
         {

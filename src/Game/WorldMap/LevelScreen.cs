@@ -65,7 +65,7 @@ public sealed partial class LevelScreen : UIPopup
         },
     };
 
-    public override void Close()
+    protected override void OnClose()
     {
         // Escape is also heard behind the loading screen: there its shift has begun already.
         GameSetting.IsBonusLevel &= onClickPlay;

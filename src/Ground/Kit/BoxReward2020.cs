@@ -89,7 +89,7 @@ public class BoxReward2020 : UIPopup
     }
 
     /// <summary>A tap: opens the box at once, and then sends everything to its place.</summary>
-    public override void Close()
+    protected override void OnClose()
     {
         if (IsClosing) return;
         if (!isOpen) Burst();

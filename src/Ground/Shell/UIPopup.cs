@@ -34,8 +34,8 @@ public abstract class UIPopup : PopupBase
     /// <summary>What <see cref="Build"/> made: it grows and shrinks.</summary>
     protected Node BG { get; private set; } = null!;
 
-    /// <summary>On its way out: nothing of it can be tapped any more.</summary>
-    public bool IsClosing { get; private set; }
+    /// <summary>On its way out: it hears no tap, no key and no second <see cref="Close"/>. What else may come late, like an answer or a timer, has to ask.</summary>
+    public bool IsClosing => Node.IsLeaving;
 
     /// <summary>How dark the windows above make this one, also while they come and go.</summary>
     public float DarkAbove => Node.Parent!.Children.SkipWhile(node => node != Node).Skip(1).Max(static node => (node as Block ?? node.Get<UIPopup>()?.imgBlack)?.Opacity) ?? 0;
@@ -55,8 +55,14 @@ public abstract class UIPopup : PopupBase
     /// <summary>It stands until the player has answered it, or can go on: Escape does nothing.</summary>
     protected virtual bool IsFirm => false;
 
-    /// <summary>What the close button and Escape do. A popup that asks for a decision overrides it.</summary>
-    public virtual void Close() => HidePopup();
+    /// <summary>What the close button and Escape do.</summary>
+    public void Close()
+    {
+        if (!IsClosing) OnClose();
+    }
+
+    /// <summary>What <see cref="Close"/> means here. A popup that asks for a decision overrides it.</summary>
+    protected virtual void OnClose() => HidePopup();
 
     /// <summary>The button of a popup that only tells something.</summary>
     protected TextButton MakeOk() => new(Texts.Of("OK"), "green", 220, 92, Close) { Sound = AudioManage.Closing };
@@ -143,9 +149,7 @@ public abstract class UIPopup : PopupBase
     public void HidePopup()
     {
         if (IsClosing || IsDestroyed) return;
-        IsClosing = true;
-        Node.StopFollowing();
-        Node.AddChild(new Blocker { Stretch = Edges.None });
+        Node.Dismiss();
         Node.Parent!.Children.Insert(Node.Parent.Children.IndexOf(Node), imgBlack);
         Lighten(imgBlack);
         BG.StopMotion();

@@ -42,7 +42,7 @@ public sealed class LaterTest : EngineTest
         value = 4;
         node.IsActive = true;
         Assert.Equal([1, 2, 4], shown);
-        node.StopFollowing();
+        node.Dismiss();
         Set(5);
         Assert.Equal([1, 2, 4], shown);
 

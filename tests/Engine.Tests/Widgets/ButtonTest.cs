@@ -136,6 +136,28 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(0, gifts);
     }
 
+    /// <summary>A finger that was down already, a key, a lesson that taps for the player, and another finger.</summary>
+    [Fact]
+    public void WhatIsOnItsWayOutHearsNothing()
+    {
+        var (input, heard, beside) = (App.Stage.Input, new List<string>(), new Vector2(0, 200));
+        var button = new Button(() => heard.Add("a tap")) { Size = new Vector2(100) };
+        var field = new TextField(300, 60) { Submitted = heard.Add, Text = "a word", Y = -200 };
+        var window = Root.AddChild(new Node { Children = { button, field, new Blocker(() => heard.Add("the ground")) { Size = new Vector2(100), Position = beside } } });
+        Step(0.1f);
+        field.Focus();
+        input.Down(beside);
+        Step(0.1f);
+        window.Dismiss();
+        input.Up(beside);
+        input.Press(Key.Enter);
+        button.Tap();
+        Step(1);
+        input.Tap(default);
+        Step(0.1f);
+        Assert.Empty(heard);
+    }
+
     [Fact]
     public void TheMiddleButtonDragsWhatTheLeftOneWouldTap()
     {

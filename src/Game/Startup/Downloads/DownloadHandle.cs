@@ -19,7 +19,7 @@ public abstract class DownloadHandle : UIPopup
     /// <summary>The connection is gone: what is under way has failed.</summary>
     public void CheckDisconnect() => download?.Cancel();
 
-    public override void Close()
+    protected override void OnClose()
     {
         MyFirebaseTracking.TrackCloseDownload(download?.Location ?? "", "CloseDownload");
         // It was given up, and hasn't failed.
