@@ -24,6 +24,7 @@ public sealed class PracticeVideo : UIPopup, IUpdate
 
     void IUpdate.Update(float seconds)
     {
+        // Closed early it stands still.
         if (IsClosing) return;
         var rest = end - App.Clock.Real;
         bar.Progress = 1 - (float)(rest / Length);

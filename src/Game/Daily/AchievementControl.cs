@@ -19,7 +19,7 @@ public sealed class AchievementControl : UIPopup
 
     protected override void OnClose()
     {
-        if (IsClosing || BoxReward2020.Instance is not null) return;
+        if (BoxReward2020.Instance is not null) return;
         base.OnClose();
         GameSetting.showAdsInterOnce(ref GameSetting.iapAchivement, "Ads inter Achivement");
     }

@@ -25,7 +25,6 @@ public sealed class DailyBonus : UIPopup
     /// <param name="times">2 for whoever has watched the video.</param>
     public void Claim(int times = 1)
     {
-        if (IsClosing) return;
         HidePopup();
         if (DataUtils.HasKey(Mark)) return;
         DataUtils.SetString(Mark, "Ok");

@@ -29,7 +29,7 @@ public sealed class DailyBonusController : UIPopup
     /// <summary>Today's present: the large one is unpacked, the others fly to where they are counted.</summary>
     public void OnclickBtnClaim()
     {
-        if (IsClosing || !btnClaim.IsActive) return;
+        if (!btnClaim.IsActive) return;
         btnX2.IsActive = btnClaim.IsActive = false;
         Pay(1);
         if (idToday == LoginBonus.Days)

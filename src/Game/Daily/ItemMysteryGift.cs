@@ -34,7 +34,7 @@ internal sealed class ItemMysteryGift : Node
     /// <summary>A tap: the first parcel is free, the others open after a video.</summary>
     public void Claim()
     {
-        if (Claimed || GameSetting.checkClaimMysteryGift || gift.IsClosing) return;
+        if (Claimed || GameSetting.checkClaimMysteryGift) return;
         AudioManage.instance.PlayButtonNormalClick();
         if (gift.FreeClaim) StepFirstClaim();
         else WatchAds();

@@ -56,7 +56,7 @@ public sealed class SpinWheel : UIPopup
     /// <summary>A tap on the button: turns the wheel, or shows the video that pays for it.</summary>
     public void DoSpin()
     {
-        if (Spin || IsClosing) return;
+        if (Spin) return;
         if (LuckyWheel.Price == SpinPrice.Video)
         {
             AllAdsController.Watch("SpinWheel", "Reward_SpinWheel", () =>

@@ -76,7 +76,7 @@ public sealed class EventLeaderboard : UIPopup
 
     private void Tick()
     {
-        // The judges count behind closed doors.
+        // The judges count behind closed doors. Whoever leaves anyway needn't know.
         if (!Tournament.IsCounting || IsClosing) return;
         Close();
         UIController.Instance.InitPopupWaitUpDateLeaderBroad();
@@ -103,7 +103,6 @@ public sealed class EventLeaderboard : UIPopup
 
     private void Play()
     {
-        if (IsClosing) return;
         HidePopup();
         NextJob.Go();
     }

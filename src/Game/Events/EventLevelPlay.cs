@@ -26,7 +26,6 @@ public sealed class EventLevelPlay : UIPopup
     /// <summary>Opens the bonus level's screen. Whoever still lacks stars is led to the next level instead.</summary>
     private void Play()
     {
-        if (IsClosing) return;
         HidePopup();
         if (!GameSetting.CheckFullLevel())
         {

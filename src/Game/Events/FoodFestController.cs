@@ -106,7 +106,6 @@ public sealed class FoodFestController : UIPopup
     /// <summary>The next level, also where all boxes are won.</summary>
     private void Play()
     {
-        if (IsClosing) return;
         HidePopup();
         NextJob.Go();
     }

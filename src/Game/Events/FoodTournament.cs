@@ -13,7 +13,6 @@ public sealed class FoodTournament : UIPopup
     /// <summary>The map goes on to the next level, also for whoever doesn't come from a shift.</summary>
     protected override void OnClose()
     {
-        if (IsClosing) return;
         GameSetting.isFirstTimeLoginGame = false;
         if (GameSetting.Num_LevelsTmp == 0)
         {
@@ -91,7 +90,6 @@ public sealed class FoodTournament : UIPopup
 
     private void Play()
     {
-        if (IsClosing) return;
         HidePopup();
         NextJob.Go();
     }

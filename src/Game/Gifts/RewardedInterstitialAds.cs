@@ -41,7 +41,6 @@ public sealed class RewardedInterstitialAds : UIPopup
     /// <summary>"No, thanks".</summary>
     public void ClickSkip()
     {
-        if (IsClosing) return;
         MyFirebaseTracking.TrackClickSkipInterRew(ID);
         HidePopup();
     }
@@ -62,6 +61,7 @@ public sealed class RewardedInterstitialAds : UIPopup
 
     private void CountDown()
     {
+        // Whoever has said no sees no ad.
         if (IsClosing) return;
         if (time-- > 0)
         {

@@ -19,7 +19,6 @@ public sealed class NewRestaurant : UIPopup
 
     protected override void OnClose()
     {
-        if (IsClosing) return;
         foreach (var gift in gifts) gift.Fly();
         HidePopup();
     }

@@ -17,7 +17,7 @@ public abstract class ContinueOffer : UIPopup
     protected Label Question { get; } = new("", LevelScreen.BoardText, 600, 36) { Y = -34 };
 
     /// <summary>The offer on the screen, or null.</summary>
-    public static ContinueOffer? Open => open.Alive();
+    public static ContinueOffer? Open => open.Alive() is { IsClosing: false } offer ? offer : null;
 
     /// <summary>The booster that lets the shift go on.</summary>
     protected abstract int BoosterNumber { get; }
@@ -44,13 +44,12 @@ public abstract class ContinueOffer : UIPopup
 
     protected override void OnClose()
     {
-        if (!IsClosing && !DontGiveUp.Ask()) GiveUp();
+        if (!DontGiveUp.Ask()) GiveUp();
     }
 
     /// <summary>The shift is lost after all.</summary>
     public void GiveUp()
     {
-        if (IsClosing) return;
         HidePopup();
         IShift.Now?.InitGameLose(Loss);
     }
@@ -64,14 +63,12 @@ public abstract class ContinueOffer : UIPopup
     /// <summary>The same for a lesson: it brings the booster that it uses.</summary>
     public void UseGift()
     {
-        if (IsClosing) return;
         Rewards.Grant((REWARD_TYPE)BoosterNumber, 1, "Tutorial_Continue");
         UseBoostItem();
     }
 
     private void UseBoostItem()
     {
-        if (IsClosing) return;
         BoosterRow.Spend(BoosterNumber);
         OnUseBoost();
     }
@@ -124,7 +121,7 @@ public abstract class ContinueOffer : UIPopup
 
     private void onClickBuy1Button()
     {
-        if (IsClosing || !StoreDoor.Pay(Price, Spent.Type, Spent.Place, Spent.Detail)) return;
+        if (!StoreDoor.Pay(Price, Spent.Type, Spent.Place, Spent.Detail)) return;
         Track();
         OnUseBoost();
     }

@@ -66,7 +66,6 @@ public class DontGiveUp : UIPopup
 
     private void GiveUp()
     {
-        if (IsClosing) return;
         HidePopup();
         ContinueOffer.Open?.GiveUp();
     }

@@ -41,7 +41,6 @@ public sealed class FullStar : UIPopup
     /// <summary>Pays everything together with the mark that it was paid, and then shows it.</summary>
     private void AddReward()
     {
-        if (IsClosing) return;
         HidePopup();
         DataManager.GetDataRes(IDRes).RewardFullStar = "ok";
         BoxReward2020.Show(Rewards.Grant(Table.RewardAllStar.Value.Prizes, "Reward_FullStar"));

@@ -9,7 +9,7 @@ public sealed partial class GameWin
     /// <summary>Continue: on to the map. Only the first tap counts.</summary>
     public void btnGameWin()
     {
-        if (CancelShow || IsClosing) return;
+        if (CancelShow) return;
         CancelShow = true;
         StopRoutines();
         BoosterRow.Clear();

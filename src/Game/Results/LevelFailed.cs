@@ -21,7 +21,6 @@ public sealed class LevelFailed : UIPopup
 
     public void BackMap()
     {
-        if (IsClosing) return;
         AskForAd("Gamelose_Cancel", "Gamelose_Cancel");
         HidePopup();
         Defeat.BackMap();
@@ -115,7 +114,6 @@ public sealed class LevelFailed : UIPopup
 
     private void Retry()
     {
-        if (IsClosing) return;
         AskForAd("Gamelose_Retry", "GamePlay_Gamelose_Retry");
         TryAgain();
     }
@@ -123,7 +121,6 @@ public sealed class LevelFailed : UIPopup
     /// <summary>Opens the window for the next try. The upgrades lead there, too, when they close.</summary>
     internal void TryAgain()
     {
-        if (IsClosing) return;
         Templates.Create("UI/Gameplay/GameLose", Node.Parent!);
         HidePopup();
     }

@@ -32,7 +32,6 @@ public sealed class PauseGameControll : UIPopup
     /// <summary>Goes on; what was chosen meanwhile is spent and begins to work.</summary>
     public void ContinusGame()
     {
-        if (IsClosing) return;
         var chosen = BoosterRow.Numbers.Where(number => GameSetting.ChosenBoosts[number] && !running[number]).ToList();
         HidePopup();
         GameSetting.UnPauseGame();
@@ -137,7 +136,6 @@ public sealed class PauseGameControll : UIPopup
     /// <summary>The same level from its beginning; it costs no life. This shift stands still until the new one is there.</summary>
     private void ResetGame()
     {
-        if (IsClosing) return;
         TakeNothing();
         // What worked is taken along, as long as there is more of it, or a video has paid for it.
         foreach (var number in BoosterRow.Numbers) GameSetting.ChosenBoosts[number] &= GameSetting.FreeBoosts[number] || BoosterRow.Owned(number) > 0;
@@ -147,7 +145,6 @@ public sealed class PauseGameControll : UIPopup
 
     private void ClickBackMap()
     {
-        if (IsClosing) return;
         Templates.Create("UI/Gameplay/WarningPause", Node.Parent!);
         MakeRoom();
     }

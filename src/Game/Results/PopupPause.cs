@@ -56,14 +56,12 @@ public sealed class WarningPause : PopupPause
 
     private void btnYes()
     {
-        if (IsClosing) return;
         HidePopup();
         PauseGameControll.BackWorldMap();
     }
 
     private void btnNo()
     {
-        if (IsClosing) return;
         HidePopup();
         Templates.Create("UI/Gameplay/GamePause", Node.Parent!);
     }
@@ -110,14 +108,13 @@ public sealed class WarningReply : PopupPause
 
     private void btnYesLost()
     {
-        if (IsClosing || !StoreDoor.Pay(GameSetting.priceBuyHeart, "BuyHeart", "Popup_Pause", "Popup_Pause")) return;
+        if (!StoreDoor.Pay(GameSetting.priceBuyHeart, "BuyHeart", "Popup_Pause", "Popup_Pause")) return;
         GameConstan.AddHeart(1, "PauseGame");
         Play();
     }
 
     private void btnNoLost()
     {
-        if (IsClosing) return;
         HidePopup();
         GameLost.Instance?.BackMap();
     }

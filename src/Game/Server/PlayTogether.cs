@@ -29,7 +29,7 @@ public sealed class PlayTogether : UIPopup
 
     private void Go()
     {
-        if (IsClosing || !ok.IsEnabled) return;
+        if (!ok.IsEnabled) return;
         var name = address.Text.Trim();
         if (name == here || LocalServer.IsOwn(name)) Close();
         else Run(Knock(name));

@@ -8,7 +8,6 @@ public sealed class RewardNewGame : UIPopup
 
     protected override void OnClose()
     {
-        if (IsClosing) return;
         UpdateNotices.Pay(0, _gemReward);
         UpdateNotices.MarkSeen();
         Closed += UpdateNotices.GoOn;

@@ -8,7 +8,6 @@ public sealed class ThanksUpdate : UIPopup
 
     protected override void OnClose()
     {
-        if (IsClosing) return;
         UpdateNotices.Pay(Table.ThanksUpdate.Value.CoinReward, _gemReward);
         UpdateNotices.MarkSeen();
         Closed += UpdateNotices.GoOn;

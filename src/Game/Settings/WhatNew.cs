@@ -14,7 +14,6 @@ public sealed class WhatNew : UIPopup
 
     protected override void OnClose()
     {
-        if (IsClosing) return;
         Rewards.Grant(REWARD_TYPE.HeartIntiny, Minutes, "ThankUpdate");
         UpdateNotices.MarkSeen();
         Closed += UpdateNotices.GoOn;

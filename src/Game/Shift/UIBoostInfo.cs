@@ -22,7 +22,6 @@ public sealed class UIBoostInfo : UIPopup
 
     protected override void OnClose()
     {
-        if (IsClosing) return;
         base.OnClose();
         if (isFromPause) UIGameplayManager.Instance?.onShowGamePause();
         else GameSetting.UnPauseGame();
@@ -49,7 +48,7 @@ public sealed class UIBoostInfo : UIPopup
 
     private void BuyBoost()
     {
-        if (IsClosing || !StoreDoor.Pay(Price, "BUY_BOOST", "Buy_boost_gameplay", $"Buy3_boost_{IDBoost}")) return;
+        if (!StoreDoor.Pay(Price, "BUY_BOOST", "Buy_boost_gameplay", $"Buy3_boost_{IDBoost}")) return;
         Get(Pack);
         SendTrack();
         Finish();

@@ -95,7 +95,6 @@ public sealed class ChangeProfile : UIPopup
     // The settings show what has become of it.
     private void ClickBtnOK()
     {
-        if (IsClosing) return;
         GameSetting.SendProfile(profile with { fullname = NameIn(name) }, isAwaited: true);
         HidePopup();
         UIController.Instance.InitSetting();

@@ -17,7 +17,6 @@ public sealed class SignInPopup : UIPopup
 
     protected override void OnClose()
     {
-        if (IsClosing) return;
         HidePopup();
         Login.GiveUpSignIn();
         signedIn?.Invoke(null);
@@ -61,7 +60,7 @@ public sealed class SignInPopup : UIPopup
 
     private void SignIn()
     {
-        if (IsClosing || Login.IsSigningIn) return;
+        if (Login.IsSigningIn) return;
         var isKnown = code.Text.Trim().Length > 0;
         if (SocialPlatformManager.AccountOf(isKnown ? code.Text : SocialPlatformManager.OwnCode(), name.Text.Trim()) is { } account) signedIn?.Invoke(account with { IsKnown = isKnown });
         else TipText.CreateSocialError("Friends/CodeWrong", code);

@@ -58,7 +58,7 @@ public sealed class UIPopupLoginFB : UIPopup
     // Whoever brings his account from another computer has had the reward there. For him the game starts anew, without this window.
     private void OnLogin(bool result, bool loginCloud)
     {
-        if (!result || !SocialPlatformManager.IsLoggedIn || IsClosing) return;
+        if (!result || !SocialPlatformManager.IsLoggedIn) return;
         HidePopup();
         if (WasPaid) return;
         DataUtils.SetString(Mark, "ok");

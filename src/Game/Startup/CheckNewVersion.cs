@@ -21,7 +21,6 @@ public sealed class CheckNewVersion : UIPopup
 
     private void ClickLater()
     {
-        if (IsClosing) return;
         HidePopup();
         DataController.Instance?.StartGame();
     }

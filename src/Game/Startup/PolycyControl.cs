@@ -10,7 +10,6 @@ public sealed class PolycyControl : UIPopup
     /// <param name="acept">1 for yes, 0 for no.</param>
     public void clickButtonPolycy(int acept)
     {
-        if (IsClosing) return;
         if (acept is 0 or 1) DataUtils.SetInt(PlayerPrefKey.GDPR, acept);
         AllAdsController.Instance?.DoStart();
         DataUtils.SetInt(PlayerPrefKey.FirstInteraction, 1);

@@ -8,7 +8,6 @@ public sealed class BoostShopController : UIPopup
 
     protected override void OnClose()
     {
-        if (IsClosing) return;
         HidePopup();
         UIGameplayManager.Instance?.CheckBackMap();
     }

@@ -69,7 +69,7 @@ public sealed class FirstPurchaseController : UIPopup
     private void ClickbtnConfirm()
     {
         // The letter is on its way.
-        if (IsClosing || Player.FPE_CONFIRM.Length > 0) return;
+        if (Player.FPE_CONFIRM.Length > 0) return;
         if (!GameConstan.HasInternet())
         {
             UIMapHandle.Instance?.OnInitUINoInternet(isFPE: true);
@@ -82,7 +82,7 @@ public sealed class FirstPurchaseController : UIPopup
 
     private void ClickbtnClaim()
     {
-        if (IsClosing || Player.FPE_CLAIM == "1") return;
+        if (Player.FPE_CLAIM == "1") return;
         var (gems, boosters) = (GameConstan.GetGem(), Player.TotalBoost());
         var icons = BG.FindAll<PrizeIcon>().Zip(Gifts).ToArray();
         OnItsWay.Add(Node, Rewards.Grant(Gifts, "Reward_FPE"));
@@ -101,6 +101,7 @@ public sealed class FirstPurchaseController : UIPopup
     /// <summary>Closes, and comes back with its next step after something else.</summary>
     private void Reopen(Action<Action> between)
     {
+        // The player may have closed it while his letter was on its way.
         if (IsClosing) return;
         var closed = Closed;
         Closed = () => between(() =>

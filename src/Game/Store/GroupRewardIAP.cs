@@ -30,7 +30,7 @@ public sealed class GroupRewardIAP : UIPopup
 
     public void Claim_IAP()
     {
-        if (isClaimed || IsClosing) return;
+        if (isClaimed) return;
         isClaimed = true;
         ClaimBtn.IsEnabled = false;
         ClaimBtn.FadeTo(0, 0.15f).RealTime();

@@ -48,6 +48,7 @@ public abstract class SalePopup : UIPopup
 
     private void Refresh()
     {
+        // On its way out it stays as it is.
         if (IsClosing) return;
         foreach (var pack in Offered) pack.Sale?.Begin();
         var now = $"{GameSetting.isLoadIAPDone} {string.Join(' ', Offered.Select(static pack => pack.Sale?.IsBought()))}";

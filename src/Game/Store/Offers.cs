@@ -29,7 +29,7 @@ public sealed class IAPLimitedOffer : OfferPopup
 
     protected override void OnClose()
     {
-        if (!IsClosing && GameSetting.STATUSGAME == STATUSGAME.SceneMap) AllAdsController.ShowInterstitial("StarterPack");
+        if (GameSetting.STATUSGAME == STATUSGAME.SceneMap) AllAdsController.ShowInterstitial("StarterPack");
         base.OnClose();
     }
 

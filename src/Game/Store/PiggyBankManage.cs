@@ -72,7 +72,6 @@ public sealed class PiggyBankManage : UIPopup
 
     private void ShowPopupTut()
     {
-        if (IsClosing) return;
         HidePopup();
         UIController.Instance.InitPopupTutPiggy();
     }

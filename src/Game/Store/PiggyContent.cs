@@ -8,7 +8,6 @@ public sealed class PiggyContent : UIPopup
 
     protected override void OnClose()
     {
-        if (IsClosing) return;
         // Its payment may have come meanwhile.
         if (!DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY)) Closed += UIController.Instance.InitPiggyBank;
         HidePopup();

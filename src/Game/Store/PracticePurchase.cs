@@ -37,7 +37,7 @@ public sealed class PracticePurchase : UIPopup
 
     private void Pay()
     {
-        if (IsClosing || StoreDoor.IsDeaf) return;
+        if (StoreDoor.IsDeaf) return;
         // The counters stay as dark as the rest.
         imgBlack.Order = Node.Order;
         HidePopup();
@@ -47,7 +47,6 @@ public sealed class PracticePurchase : UIPopup
 
     private void Refuse(PurchaseFailure reason)
     {
-        if (IsClosing) return;
         HidePopup();
         PracticeStore.Instance.Refuse(Product, reason);
     }

@@ -62,7 +62,6 @@ public sealed class ShopAI : UIPopup, IShopAI
 
     public void ShowMore(TAB_IAP tab)
     {
-        if (IsClosing) return;
         StoreDoor.Open(tab, Closed);
         Closed = null;
         HidePopup();

@@ -25,7 +25,6 @@ public sealed class ShopController : UIPopup, IShopController
 
     protected override void OnClose()
     {
-        if (IsClosing) return;
         // The player goes back to the map: he is offered gems for a video.
         if (Closed is null && IsGemVideoLeft) Closed = UIController.Instance.InitIAPAds;
         HidePopup();

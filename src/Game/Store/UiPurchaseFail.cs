@@ -23,7 +23,6 @@ public sealed class UiPurchaseFail : UIPopup
 
     private void ClickRetry()
     {
-        if (IsClosing) return;
         HidePopup();
         IAPControler.Instance.Retry(refused);
     }

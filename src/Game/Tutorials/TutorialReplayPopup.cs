@@ -13,7 +13,6 @@ public sealed class TutorialReplayPopup : UIPopup
     /// <summary>Its level opens after all.</summary>
     protected override void OnClose()
     {
-        if (IsClosing) return;
         ManageLevel.Instance?.ReShowLevel(GameSetting.Num_Levels);
         HidePopup();
     }

@@ -20,7 +20,6 @@ public sealed class ItemUpgradeDone : UIPopup, IItemUpgradeDone
     /// <summary>On the map the next one that has come follows.</summary>
     protected override void OnClose()
     {
-        if (IsClosing) return;
         if (!isShowLevelScreen) Closed += static () => UIMapHandle.Instance?.CheckCompleteUpgrade();
         HidePopup();
     }

@@ -7,7 +7,7 @@ public sealed partial class LevelScreen
     /// <summary>Play: into the kitchen with the boosters that were taken. Only the first tap counts.</summary>
     public void ClickButton()
     {
-        if (onClickPlay || IsClosing) return;
+        if (onClickPlay) return;
         onClickPlay = true;
         LevelStart.Play();
     }

@@ -59,7 +59,8 @@ public sealed partial class LevelScreen
             if (IsDestroyed) return;
             GameSetting.Play_NumAds++;
             GameSetting.ChosenBoosts[shown] = GameSetting.FreeBoosts[shown] = true;
-            ClickButton();
+            // It may have closed while the video ran.
+            if (!IsClosing) ClickButton();
         });
     }
 }

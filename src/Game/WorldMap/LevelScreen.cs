@@ -173,7 +173,7 @@ public sealed partial class LevelScreen : UIPopup
 
     private static void ToUpgrades() => UIController.Instance.OnShowUpgrade();
 
-    // Something may have become better.
+    // Something may have become better. On its way out it stays as it is.
     private void OnUpgradesClosed()
     {
         if (IsClosing) return;

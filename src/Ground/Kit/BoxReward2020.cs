@@ -91,7 +91,6 @@ public class BoxReward2020 : UIPopup
     /// <summary>A tap: opens the box at once, and then sends everything to its place.</summary>
     protected override void OnClose()
     {
-        if (IsClosing) return;
         if (!isOpen) Burst();
         else if (clones.Count == 0) HidePopup();
         else if (txtTapToContinue.IsActive) FlyItemReward();

@@ -16,7 +16,6 @@ public sealed class ReviewRewardMSB : PopupBase, IUpdate
     private readonly Button bubble;
     private readonly double since = App.Clock.Real;
     private Node? about;
-    private UIPopup? popup;
 
     public ReviewRewardMSB() => bubble = new Button(Hide) { Children = { board, parent } };
 
@@ -39,9 +38,7 @@ public sealed class ReviewRewardMSB : PopupBase, IUpdate
         if (!Bubble.MakeRoom(static _ => false)) return;
         next = [.. prizes];
         UIController.Instance.InitReviewReward(above.StagePosition + new Vector2(0, (above.Height / 2) + 26));
-        if (Instance is not { } bubble) return;
-        bubble.about = above;
-        for (var node = above; node is not null && bubble.popup is null; node = node.Parent) bubble.popup = node.Get<UIPopup>();
+        Instance?.about = above;
     }
 
     /// <summary>Adds a reward, by the number of its kind.</summary>
@@ -56,7 +53,7 @@ public sealed class ReviewRewardMSB : PopupBase, IUpdate
 
     void IUpdate.Update(float seconds)
     {
-        if (about is { IsAwake: false } || popup is { IsClosing: true }) Hide();
+        if (about is { IsAwake: false } or { IsLeaving: true }) Hide();
     }
 
     /// <summary>Empties it.</summary>
