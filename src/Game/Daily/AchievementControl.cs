@@ -6,8 +6,6 @@ public sealed class AchievementControl : UIPopup
 {
     private const float Away = 1020, Seconds = 0.35f, TimeToSeeIt = 1;
 
-    private static AchievementControl? instance;
-
     private readonly LongList scrollAchievement;
     private readonly HashSet<int> claimed = [];
     private List<AchievementObj> rows = Achievements.List();
@@ -15,7 +13,7 @@ public sealed class AchievementControl : UIPopup
     public AchievementControl() =>
         scrollAchievement = new LongList(1016, 486, AchievementItem.Space, () => new AchievementItem(ClickBtnClaim), (row, index) => ((AchievementItem)row).InitData(rows[index])) { X = -13, Y = -8 };
 
-    public static AchievementControl? Instance => instance.Alive();
+    public static AchievementControl? Instance => Newest<AchievementControl>();
 
     protected override void OnClose()
     {
@@ -37,7 +35,6 @@ public sealed class AchievementControl : UIPopup
 
     protected override void Created()
     {
-        instance = this;
         base.Created();
         // What is in the list now is no news afterwards.
         _ = Achievements.Tell();

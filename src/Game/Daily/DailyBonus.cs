@@ -9,9 +9,7 @@ public sealed class DailyBonus : UIPopup
 {
     private static readonly RewardSource source = new("Reward_DailyBonus") { Money = "DailyBonus", Item = "Reward_DailyBonus" };
 
-    private static DailyBonus? instance;
-
-    public static DailyBonus? Instance => instance.Alive();
+    public static DailyBonus? Instance => Newest<DailyBonus>();
 
     /// <summary>The day that it pays, 1 to 7.</summary>
     public int CurDay { get; init; } = 1;
@@ -29,12 +27,6 @@ public sealed class DailyBonus : UIPopup
         if (DataUtils.HasKey(Mark)) return;
         DataUtils.SetString(Mark, "Ok");
         BoxReward2020.Show(Rewards.Grant(PrizesOf(CurDay).Select(prize => prize with { Amount = prize.Amount * times }), source));
-    }
-
-    protected override void Created()
-    {
-        instance = this;
-        base.Created();
     }
 
     protected override Node Build()

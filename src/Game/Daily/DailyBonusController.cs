@@ -6,8 +6,6 @@ public sealed class DailyBonusController : UIPopup
 {
     private const float TimeToSeeIt = 0.9f;
 
-    private static DailyBonusController? instance;
-
     private readonly int idToday = LoginBonus.Day;
     private readonly Backpack btnBackpackfake = new();
     private readonly TextButton btnX2, btnClaim;
@@ -22,7 +20,7 @@ public sealed class DailyBonusController : UIPopup
         btnClaim = new TextButton(Texts.Of("Clam"), "green", 346, 98, OnclickBtnClaim) { Components = { new HandController() } };
     }
 
-    public static DailyBonusController? Instance => instance.Alive();
+    public static DailyBonusController? Instance => Newest<DailyBonusController>();
 
     protected override Counters Above => MiniTopbar.For(LoginBonus.PrizesOf(idToday));
 
@@ -47,7 +45,6 @@ public sealed class DailyBonusController : UIPopup
 
     protected override void Created()
     {
-        instance = this;
         base.Created();
         Node.Children.Add(btnBackpackfake);
     }

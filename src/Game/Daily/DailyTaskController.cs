@@ -6,8 +6,6 @@ public sealed class DailyTaskController : UIPopup
 {
     private const float RoadWidth = 692, RoadEdge = 8, ClosingUp = 0.5f;
 
-    private static DailyTaskController? instance;
-
     private readonly LoadingBar process = new(RoadWidth) { Position = new Vector2(-46, 182) };
     private readonly Label txtNumberDone = new("", Looks.Number with { Size = 26 }) { Position = new Vector2(-432, 156) };
     private readonly Column gridView = new("Tasks");
@@ -24,7 +22,7 @@ public sealed class DailyTaskController : UIPopup
         ButtonClaimGift = [.. DailyTasks.Gifts.Select(gift => new TaskGift(gift, ClaimGift, () => process.Progress))];
     }
 
-    public static DailyTaskController? Instance => instance.Alive();
+    public static DailyTaskController? Instance => Newest<DailyTaskController>();
 
     /// <summary>Where the medals of claimed tasks land.</summary>
     public Picture Medal { get; } = new("festive/medal") { Position = new Vector2(-432, 196), Components = { new TodayAnimation() } };
@@ -91,7 +89,6 @@ public sealed class DailyTaskController : UIPopup
 
     protected override void Created()
     {
-        instance = this;
         DailyTasks.CheckDay();
         base.Created();
         Every(1, static () => DailyTasks.CheckDay());

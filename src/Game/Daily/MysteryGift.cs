@@ -9,8 +9,6 @@ public sealed class MysteryGift : UIPopup
 {
     private const int Parcels = 4;
 
-    private static MysteryGift? instance;
-
     private readonly Row ParentItem = new("Parcels") { Gap = 26, Y = -70 };
     private readonly List<ItemMysteryGift> lstClones = [];
     private readonly Button btnClose;
@@ -18,7 +16,7 @@ public sealed class MysteryGift : UIPopup
 
     public MysteryGift() => btnClose = new Button("ui/close", Close) { Position = new Vector2(520, 236), Sound = AudioManage.Closing };
 
-    public static MysteryGift? Instance => instance.Alive();
+    public static MysteryGift? Instance => Newest<MysteryGift>();
 
     /// <summary>Nothing was unpacked yet.</summary>
     public bool FreeClaim { get; private set; } = true;
@@ -58,7 +56,6 @@ public sealed class MysteryGift : UIPopup
 
     protected override void Created()
     {
-        instance = this;
         GameSetting.checkClaimMysteryGift = false;
         base.Created();
         InitItemMystery();

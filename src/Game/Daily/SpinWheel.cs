@@ -4,8 +4,6 @@ namespace Zestova.Game.Daily;
 [Template("Prefabs/SpinWheel")]
 public sealed class SpinWheel : UIPopup
 {
-    private static SpinWheel? instance;
-
     private readonly SoundSource audioSource = new() { Group = Audio.Sounds };
     private readonly Figure host = new("people/host", "wave") { Position = new Vector2(268, 66), Zoom = 1.06f };
     private readonly Node place = new("Spin") { Position = new Vector2(268, -174), Components = { new AnimationButtonScale() } };
@@ -15,7 +13,7 @@ public sealed class SpinWheel : UIPopup
     private TextButton btnSpin = null!;
     private (SpinPrice Price, (int Left, int Most) Turns) shown;
 
-    public static SpinWheel? Instance => instance.Alive();
+    public static SpinWheel? Instance => Newest<SpinWheel>();
 
     /// <summary>It turns, or shows what it has brought.</summary>
     public bool Spin { get; private set; }
@@ -36,7 +34,6 @@ public sealed class SpinWheel : UIPopup
 
     protected override void Created()
     {
-        instance = this;
         base.Created();
         Node.Add(audioSource);
         next.Add(new Countdown(static () => LuckyWheel.RestLeft, write: static left => left > TimeSpan.Zero ? $"{Texts.Of("SpinWheel/Next")} {TimeText.Left(left)}" : ""));

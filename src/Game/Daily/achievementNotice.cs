@@ -59,7 +59,7 @@ public sealed class achievementNotice : PopupBase
     private bool IsUnderHand => Vector2.Abs(button.FromStage(App.Stage.Input.Pointer)) is var hand && hand.X < button.Width / 2 && hand.Y < button.Height / 2;
 
     // A screen is open, or follows in a moment: a level's, or that of what opens on the map.
-    private static bool IsCovered => ManageLevel.Instance is { IsOpening: true } or { imgOvelay.IsActive: true } || App.Stage.Root.FindAll<UIPopup>().Any(static screen => screen.Node.IsAwake && !screen.IsClosing);
+    private static bool IsCovered => ManageLevel.Instance is { IsOpening: true } or { imgOvelay.IsActive: true } || UIPopup.InFront is not null;
 
     // A screen that opens has its buttons there. And whoever taps beside the notice has read it: the next level waits for it to go.
     private void MakeWay()

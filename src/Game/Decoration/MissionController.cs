@@ -12,8 +12,6 @@ public sealed class MissionController : UIPopup
     /// <summary>So many things stand on the list at a time.</summary>
     private const int MostOpen = 3;
 
-    private static MissionController? instance;
-
     private readonly CurrencyBar cards = new("card") { Position = new Vector2(64, 216) };
     private readonly AreaState state = DecorateController.Instance?.State ?? new AreaState(1);
     private readonly AreaPlan plan = AreaPlan.Of(Area);
@@ -21,7 +19,7 @@ public sealed class MissionController : UIPopup
     private static int Area => DecorateController.Instance?.IDDecorate ?? 1;
 
     /// <summary>The one on the screen, or null.</summary>
-    public static MissionController? Instance => instance.Alive();
+    public static MissionController? Instance => Newest<MissionController>();
 
     /// <summary>What can be built, at most three.</summary>
     public IReadOnlyList<ItemMission> lstItemmissionClone { get; private set; } = [];
@@ -66,7 +64,6 @@ public sealed class MissionController : UIPopup
 
     protected override Node Build()
     {
-        instance = this;
         return new Panel(Texts.Of($"Decorate/Decorate{Area}_Name"), Close)
         {
             Children =

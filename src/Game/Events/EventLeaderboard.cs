@@ -6,8 +6,6 @@ public sealed class EventLeaderboard : UIPopup
 {
     private const float Row = 78, Rows = 6;
 
-    private static EventLeaderboard? instance;
-
     private readonly LongList list;
     private readonly ItemLeaderboard me;
     private readonly Picture loading = new("ui/spinner") { Position = new Vector2(168, -9) };
@@ -20,7 +18,7 @@ public sealed class EventLeaderboard : UIPopup
         me = new ItemLeaderboard(Claim) { Position = new Vector2(160, -9 - (Row * (Rows - 1) / 2)) };
     }
 
-    public static EventLeaderboard? Instance => instance.Alive();
+    public static EventLeaderboard? Instance => Newest<EventLeaderboard>();
 
     protected override Counters Above => Counters.None;
 
@@ -40,7 +38,6 @@ public sealed class EventLeaderboard : UIPopup
 
     protected override Node Build()
     {
-        instance = this;
         btnPlay.Tapped = Play;
         var info = new InfoButton(static () => UIController.Instance.InitPopupTutEvent()) { Position = new Vector2(-234, 204) };
         var time = new TimeCard(static () => Tournament.Left, 270, isOver: static () => Texts.Of("FoodTournament/Finish")) { Y = -64 };

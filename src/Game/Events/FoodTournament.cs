@@ -4,11 +4,9 @@ namespace Zestova.Game.Events;
 [Template("Prefab/FoodTournament")]
 public sealed class FoodTournament : UIPopup
 {
-    private static FoodTournament? instance;
-
     private readonly TextButton btnPlay = new(Texts.Of("FoodFest/E_btn_Play"), "green", 400, 104) { Y = -202 };
 
-    public static FoodTournament? Instance => instance.Alive();
+    public static FoodTournament? Instance => Newest<FoodTournament>();
 
     /// <summary>The map goes on to the next level, also for whoever doesn't come from a shift.</summary>
     protected override void OnClose()
@@ -27,7 +25,6 @@ public sealed class FoodTournament : UIPopup
 
     protected override Node Build()
     {
-        instance = this;
         btnPlay.Tapped = Play;
         Follow(static () => Tournament.Left > TimeSpan.Zero, isRunning => btnPlay.IsActive = isRunning);
         // The server may tell the prizes a moment after the tournament.

@@ -6,8 +6,6 @@ namespace Zestova.Game.Events;
 [Template("Prefabs/SeasonPass")]
 public sealed class SeasonPassControl : UIPopup
 {
-    private static SeasonPassControl? instance;
-
     // Where something is said about a gift, or where one sets out from.
     private readonly Node place = new("Place");
     private readonly LoadingBar bar = new(660) { Position = new Vector2(-130, 196) };
@@ -18,7 +16,7 @@ public sealed class SeasonPassControl : UIPopup
     // What the screen shows: the locks open when the goods were seen.
     private bool isBought;
 
-    public static SeasonPassControl? Instance => instance.Alive();
+    public static SeasonPassControl? Instance => Newest<SeasonPassControl>();
 
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
 
@@ -52,14 +50,13 @@ public sealed class SeasonPassControl : UIPopup
 
     protected override Node Build()
     {
-        instance = this;
         Season.Begin();
         Node.Add(new SeasonVisit());
         road = new SeasonRoad(this) { Y = -66 };
         pass = new Node("Pass") { Position = new Vector2(-433, -179) };
         isBought = Season.IsBought;
         ShowPass();
-        Follow(() => !isBought && Season.IsBought && UIController.Instance.Newest == this, ShowPurchase);
+        Follow(() => !isBought && Season.IsBought && InFront == this, ShowPurchase);
         ShowProgress(road.Level, road.HasNews ? PointSeasonPass.GetPoinLevel(road.Level + 1) - 1 : PointSeasonPass.GetCurrentPoint(road.Level + 1));
         bar.Children.Add(new Tag("x3") { Position = new Vector2(150, 26), IsActive = Season.IsTriple, Components = { new PlayPoin { timeDelay = 1, timeDie = 2 } } });
         return new Panel(Texts.Of("SSP/Title"), Close)

@@ -9,15 +9,13 @@ public abstract class ContinueOffer : UIPopup
     /// <summary>Seconds until a cook in a hurry has seen that the shift stands still.</summary>
     internal const float QuickHands = 0.7f;
 
-    private static ContinueOffer? open;
-
     private readonly Node buttons = new("Buttons") { Y = -142 };
 
     /// <summary>Stands above the buttons.</summary>
     protected Label Question { get; } = new("", LevelScreen.BoardText, 600, 36) { Y = -34 };
 
     /// <summary>The offer on the screen, or null.</summary>
-    public static ContinueOffer? Open => open.Alive() is { IsClosing: false } offer ? offer : null;
+    public static ContinueOffer? Open => Newest<ContinueOffer>();
 
     /// <summary>The booster that lets the shift go on.</summary>
     protected abstract int BoosterNumber { get; }
@@ -93,7 +91,6 @@ public abstract class ContinueOffer : UIPopup
 
     protected override void Created()
     {
-        open = this;
         base.Created();
         buttons.Add(new TutorialTarget(BoosterNumber == Booster.SecondChance ? PosTarget.ButtonNSC : PosTarget.ButtonNeedMore));
         BG.Children.Add(buttons);

@@ -4,8 +4,6 @@ namespace Zestova.Game.Results;
 [Template("UI/Gameplay/GameLose")]
 public sealed partial class GameLost : UIPopup
 {
-    private static GameLost? instance;
-
     private readonly BoosterRow boosters;
     private readonly Node playPlace = new("Play") { Y = -210 };
     private readonly Node advice = new("Advice");
@@ -17,7 +15,7 @@ public sealed partial class GameLost : UIPopup
         boosters = new BoosterRow(static _ => StoreDoor.Open(TAB_IAP.BOOST)) { Y = -88, Changed = SetActivePlayWithAdsGameLost };
     }
 
-    public static GameLost? Instance => instance.Alive();
+    public static GameLost? Instance => Newest<GameLost>();
 
     protected override void OnClose()
     {
@@ -51,7 +49,6 @@ public sealed partial class GameLost : UIPopup
 
     protected override Node Build()
     {
-        instance = this;
         var panel = LevelScreen.MakePanel(Close, boosters, playPlace, advice);
         // First comes what can be paid, and the store may bring more coins.
         Follow(static () => (GameConstan.GetCoin(), GameConstan.GetGem()), _ => Advise());

@@ -11,8 +11,6 @@ public sealed partial class GameWin : UIPopup
 
     private const float CountTime = 0.2f;
 
-    private static GameWin? instance;
-
     private readonly Label txtLevel = new("", Looks.Body with { Size = 24 }, 580, 32) { Y = -50 };
     private readonly Label tips = Number(), combos = Number(), coins = new("0", Looks.Number with { Size = 58, Color = 0xFFFFE27A, Drop = 3 }, 180, 70) { Align = 0 };
     private readonly ControlStar stars = new() { Position = new Vector2(Aside, 236) };
@@ -23,7 +21,7 @@ public sealed partial class GameWin : UIPopup
     private int CurrentCountCoin;
     private bool CancelShow;
 
-    public static GameWin? Instance => instance.Alive();
+    public static GameWin? Instance => Newest<GameWin>();
 
     protected override void OnClose() => btnGameWin();
 
@@ -34,7 +32,6 @@ public sealed partial class GameWin : UIPopup
 
     protected override void Created()
     {
-        instance = this;
         result = IShift.Now?.Win() ?? WinResult.Pay();
         base.Created();
         RestWhenUncovered();

@@ -9,11 +9,9 @@ public sealed class LevelFailed : UIPopup
 
     private static readonly TextLook number = new() { Size = 44, Drop = 3 };
 
-    private static LevelFailed? instance;
-
     private bool hasLostLife;
 
-    public static LevelFailed? Instance => instance.Alive();
+    public static LevelFailed? Instance => Newest<LevelFailed>();
 
     protected override void OnClose() => BackMap();
 
@@ -28,7 +26,6 @@ public sealed class LevelFailed : UIPopup
 
     protected override void Created()
     {
-        instance = this;
         hasLostLife = Defeat.Settle();
         base.Created();
     }

@@ -7,8 +7,6 @@ public sealed class PauseGameControll : UIPopup
     // How far the smaller buttons are from the middle.
     private const float Aside = 243;
 
-    private static PauseGameControll? instance;
-
     // Each board has its own colour of words.
     private readonly TextLook small = LevelScreen.BoardText with { Size = 21 };
 
@@ -17,7 +15,7 @@ public sealed class PauseGameControll : UIPopup
     /// <summary>Boosters that worked before the pause.</summary>
     private readonly bool[] running = [.. Enumerable.Range(0, GameSetting.ChosenBoosts.Length).Select(GameSetting.HasBoost)];
 
-    public static PauseGameControll? Instance => instance.Alive();
+    public static PauseGameControll? Instance => Newest<PauseGameControll>();
 
     protected override void OnClose() => ContinusGame();
 
@@ -44,7 +42,6 @@ public sealed class PauseGameControll : UIPopup
 
     protected override void Created()
     {
-        instance = this;
         base.Created();
         foreach (var slot in boosters.FindAll<BoosterSlot>().Where(slot => running[slot.Number])) slot.ShowRunning();
     }

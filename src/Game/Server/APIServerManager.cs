@@ -127,7 +127,7 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
     // One popup for all that failed at the same time.
     internal static void TryAgain(Action again)
     {
-        if (UINoInternetHandle.Instance is { IsClosing: false } open) open.Retry += again;
+        if (UINoInternetHandle.Instance is { } open) open.Retry += again;
         else Templates.Create<UINoInternetHandle>("Prefabs/UINoInternetEvent", UIController.Instance.Node, popup => (popup.Retry, popup.Reason) = (again, LocalServer.Silence));
     }
 }

@@ -4,10 +4,9 @@ namespace Zestova.Game.Settings;
 [Template("Prefabs/ThankUpdate")]
 public sealed class ThankUpdateVersion : UIPopup
 {
-    private static ThankUpdateVersion? instance;
     private bool isClaimed;
 
-    public static ThankUpdateVersion? Instance => instance.Alive();
+    public static ThankUpdateVersion? Instance => Newest<ThankUpdateVersion>();
 
     private static TableThanksUpdate Gift => Table.ThanksUpdate.Value;
 
@@ -27,10 +26,4 @@ public sealed class ThankUpdateVersion : UIPopup
 
     protected override Node Build() => UpdateNotices.MakeBoard(Texts.Of("ThankUpdate/Title"), UpdateNotices.News,
         [(REWARD_TYPE.Coins, Gift.CoinReward), (REWARD_TYPE.Gems, Gift.GemReward)], Close);
-
-    protected override void Enabled()
-    {
-        instance = this;
-        base.Enabled();
-    }
 }

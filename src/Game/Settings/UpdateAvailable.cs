@@ -4,9 +4,7 @@ namespace Zestova.Game.Settings;
 [Template("Prefabs/UpdateAvailable")]
 public sealed class UpdateAvailable : UIPopup
 {
-    private static UpdateAvailable? instance;
-
-    public static UpdateAvailable? Instance => instance.Alive();
+    public static UpdateAvailable? Instance => Newest<UpdateAvailable>();
 
     protected override void OnClose()
     {
@@ -16,12 +14,6 @@ public sealed class UpdateAvailable : UIPopup
 
     protected override Node Build() => MessagePanel.Make(Texts.Of("Update1"), Texts.Of("Update/Content"), new Picture("ui/icons/gift", 130, 130), Close,
         new TextButton(Texts.Of("Update/Button"), "green", 300, 96, onClickUpdate));
-
-    protected override void Enabled()
-    {
-        instance = this;
-        base.Enabled();
-    }
 
     private static void onClickUpdate()
     {

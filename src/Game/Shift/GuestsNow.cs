@@ -13,7 +13,7 @@ public static class GuestsNow
         public static List<CustomerObject> LstCustomerCreate { get => lstCustomerCreate; set => lstCustomerCreate = value; }
 
         /// <summary>The player has paused: the pause screen is open.</summary>
-        public static bool isPauseGame => PauseGameControll.Instance is { IsClosing: false };
+        public static bool isPauseGame => PauseGameControll.Instance is not null;
 
         /// <summary>The shift stands still: nobody moves, and neither its tune nor a pan is heard. For whatever it waits for, also for its own end.</summary>
         public static void OnPauseGame()

@@ -63,16 +63,5 @@ public sealed partial class UIGameplayManager
         if (!Show(path)) GameManage.Instance?.InitGameLose(typelost);
     }
 
-    private bool Show(string path)
-    {
-        // One that is on its way out doesn't come back.
-        if (opened.GetValueOrDefault(path).Alive() is { } screen && screen.Get<UIPopup>() is not { IsClosing: true })
-        {
-            screen.IsActive = true;
-            return true;
-        }
-        if (Templates.Create(path, canvas) is not { } made) return false;
-        opened[path] = made;
-        return true;
-    }
+    private bool Show(string path) => UIController.Instance.Find(path) is not null || Templates.Create(path, canvas) is not null;
 }

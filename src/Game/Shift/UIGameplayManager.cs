@@ -13,8 +13,6 @@ public sealed partial class UIGameplayManager : Component
 
     private static UIGameplayManager? instance;
 
-    // What was opened from here, by its path: it is shown again rather than made anew.
-    private readonly Dictionary<string, Node> opened = [];
     private readonly Node canvas = new("Canvas") { Stretch = Edges.None };
     // Below the popups. It is there unless the kitchen is open: taps that come too early or too late do nothing.
     private readonly Blocker _lockClick = new() { Stretch = Edges.None };

@@ -28,8 +28,6 @@ public sealed partial class UISocialHandle : UIPopup
         (SocialTab.Friends, "Social/TabFriends", "Friends/Title", "social/friends", SocialFriends.Make),
     ];
 
-    private static UISocialHandle? instance;
-
     private readonly Node screen = new("Screen"), tabs = new("Tabs"), team = new("Team") { Position = new Vector2(-456, -196) };
     private readonly Picture card = new("ui/card", Width, Height) { Position = new Vector2(81, -11) };
     private Panel panel = null!;
@@ -38,7 +36,7 @@ public sealed partial class UISocialHandle : UIPopup
     // The team that the tabs are for.
     private int teamId = -1;
 
-    public static UISocialHandle? Instance => instance.Alive();
+    public static UISocialHandle? Instance => Newest<UISocialHandle>();
 
     public SocialTab Shown { get; private set; }
 
@@ -92,7 +90,6 @@ public sealed partial class UISocialHandle : UIPopup
 
     protected override Node Build()
     {
-        instance = this;
         panel = new Panel(1150, 640, Texts.Of("Social/Title"), Close) { Y = -30, Children = { team, tabs, card } };
         screen.Children.Add(panel);
         StateUI();

@@ -4,18 +4,10 @@ namespace Zestova.Game.Store;
 [Template("Prefabs/ErrorChanceCoin")]
 public sealed class ErrorChance : UIPopup
 {
-    private static ErrorChance? instance;
-
     /// <summary>Opens it; one at a time.</summary>
     public static void Open()
     {
-        if (instance.Alive() is null) UIController.Instance.InitErrorChanceCoin();
-    }
-
-    protected override void Created()
-    {
-        instance = this;
-        base.Created();
+        if (Newest<ErrorChance>() is null) UIController.Instance.InitErrorChanceCoin();
     }
 
     protected override Node Build() =>

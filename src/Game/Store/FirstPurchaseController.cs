@@ -60,7 +60,7 @@ public sealed class FirstPurchaseController : UIPopup
 
     private void ShowNextStep()
     {
-        if (shown != Step && UIController.Instance.Newest == this) Reopen(static back => back());
+        if (shown != Step && InFront == this) Reopen(static back => back());
     }
 
     /// <summary>To the store, and back here.</summary>
@@ -107,7 +107,7 @@ public sealed class FirstPurchaseController : UIPopup
         Closed = () => between(() =>
         {
             UIController.Instance.InitFirstPurchaseEvent();
-            if (UIController.Instance.Newest is FirstPurchaseController next) next.Closed += closed;
+            Newest<FirstPurchaseController>()?.Closed += closed;
         });
         HidePopup();
     }

@@ -120,7 +120,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     // Nobody has an eye for his goods there, or something else would open in front of them: the map shows them as soon as it is quiet.
     private static bool IsPlayerBusy =>
         GameSetting.STATUSGAME == STATUSGAME.SceneDownload || LoadingNew.IsShown || GameManage.IsBusy || TutorialManage.IsRunning || AllAdsController.IsShowing
-        || App.Stage.Root.FindAll<UIPopup>().LastOrDefault(static popup => popup.Node.IsAwake && !popup.IsClosing) switch
+        || UIPopup.InFront switch
         {
             null => GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay || UIMapHandle.Instance is not null,
             var window => window is PracticePurchase,

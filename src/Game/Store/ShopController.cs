@@ -4,7 +4,6 @@ namespace Zestova.Game.Store;
 [Template("Prefabs/Shop")]
 public sealed class ShopController : UIPopup, IShopController
 {
-    private static ShopController? instance;
     private static TAB_IAP firstTab = TAB_IAP.BUNDLES;
 
     private readonly Picture notice = new("map/badge") { Anchor = Spot.TopRight, Position = new Vector2(-8, -8), Children = { new Label("!", Looks.Badge with { Size = 17 }) } };
@@ -13,7 +12,7 @@ public sealed class ShopController : UIPopup, IShopController
     private TAB_IAP first = firstTab;
 
     /// <summary>The store on the screen, or null.</summary>
-    public static ShopController? Instance => instance.Alive() is { IsClosing: false } open ? open : null;
+    public static ShopController? Instance => Newest<ShopController>();
 
     protected override Counters Above => Counters.Coins | Counters.Gems;
 
@@ -32,7 +31,6 @@ public sealed class ShopController : UIPopup, IShopController
 
     protected override void Created()
     {
-        instance = this;
         _ = IAPControler.Instance;
         base.Created();
         // A gift of the day or the week waits there.

@@ -26,7 +26,7 @@ public sealed partial class MoreTutorialBase
         yield return 0.6f;
         yield return Press(PosTarget.btnDoItMission);
         // With too few cards he is told where to get more.
-        if (UIController.Instance.Newest is MoreTicket) yield break;
+        if (UIPopup.InFront is MoreTicket) yield break;
         yield return TryOn();
         yield return TapOn(PosTarget.btnChoose, UIFocusTypeCT.Circle, hand: 1);
         // Saved together with the gate.

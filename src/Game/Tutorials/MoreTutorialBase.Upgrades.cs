@@ -8,7 +8,7 @@ public sealed partial class MoreTutorialBase
     private IEnumerator TutorialUpgrade()
     {
         // Quick hands have opened the upgrades above the level screen already.
-        if (UIController.Instance.Newest is LevelScreen level)
+        if (UIPopup.InFront is LevelScreen level)
         {
             yield return 0.5f;
             yield return Press(PosTarget.ButtonUpgradeLS);

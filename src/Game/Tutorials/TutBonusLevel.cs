@@ -4,9 +4,7 @@ namespace Zestova.Game.Tutorials;
 [Template("Prefabs/PopupTutBonusLevel")]
 public sealed class TutBonusLevel : UIPopup
 {
-    private static TutBonusLevel? instance;
-
-    public static TutBonusLevel? Instance => instance.Alive();
+    public static TutBonusLevel? Instance => Newest<TutBonusLevel>();
 
     protected override void OnClose()
     {
@@ -18,7 +16,6 @@ public sealed class TutBonusLevel : UIPopup
 
     protected override Node Build()
     {
-        instance = this;
         return Panel.Around(
             Texts.Of("Levsreen13"), Close,
             new Column

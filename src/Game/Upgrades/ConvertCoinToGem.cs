@@ -4,12 +4,10 @@ namespace Zestova.Game.Upgrades;
 [Template("Prefabs/BGConvertGem")]
 public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
 {
-    private static ConvertCoinToGem? instance;
-
     private readonly Label coinText = new("", Looks.Number with { Size = 40 }), gemText = new("", Looks.Number with { Size = 40 });
     private int price;
 
-    public static ConvertCoinToGem? Instance => instance.Alive();
+    public static ConvertCoinToGem? Instance => Newest<ConvertCoinToGem>();
 
     /// <summary>Offers to pay a sum that is larger than what the player has.</summary>
     /// <param name="totalCoin">The price in coins; the upgrade's own gems come on top.</param>
@@ -39,7 +37,6 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
 
     protected override Node Build()
     {
-        instance = this;
         Follow(() => (Coins, Gems), now => (coinText.Text, gemText.Text) = (NumberText.Of(now.Coins), NumberText.Of(now.Gems)));
         var sum = new Row
         {

@@ -7,8 +7,6 @@ public sealed class PopupUpgrade : UIPopup
     /// <summary>Ranks from here on are never recommended.</summary>
     private const int LeastRecommended = 40;
 
-    private static PopupUpgrade? instance;
-
     // The item that is open in a picture of the screen.
     private static int example;
 
@@ -18,7 +16,7 @@ public sealed class PopupUpgrade : UIPopup
     private List<ItemUpgradeBase> cells = [];
     private TabCard tabs = null!;
 
-    public static PopupUpgrade? Instance => instance.Alive();
+    public static PopupUpgrade? Instance => Newest<PopupUpgrade>();
 
     /// <summary>The place of the recommended item on its tab.</summary>
     public int index { get; private set; }
@@ -84,7 +82,6 @@ public sealed class PopupUpgrade : UIPopup
 
     protected override Node Build()
     {
-        instance = this;
         Node.Components.Add(_AudioUpgrade);
         Node.Components.Add(new ManageItemUpgrade());
         GameSetting.CheckLoadBundleRes(restaurant);
@@ -128,7 +125,7 @@ public sealed class PopupUpgrade : UIPopup
     // Quick hands may have spent the coins for the lesson by now, or look at the food. If they have closed the list, or opened something above it, it comes the next time.
     private void Teach()
     {
-        if (!IsLesson || IsClosing || UIController.Instance.Newest != this) return;
+        if (!IsLesson || InFront != this) return;
         InfoUpgrade.Instance?.Close();
         ClickTabCook();
         MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade);
@@ -175,7 +172,7 @@ public sealed class PopupUpgrade : UIPopup
     private void CountTime()
     {
         // Whoever has something else open above hears of it afterwards.
-        if (IsClosing || (UIController.Instance.Newest == this && ShowNextDone())) return;
+        if (InFront == this && ShowNextDone()) return;
         foreach (var wait in Waits) cells.Find(cell => cell.Item.Id == wait.IDItem)?.UpdateTime(wait.Left);
         InfoUpgrade.Instance?.UpdateStateTime();
     }

@@ -4,7 +4,6 @@ namespace Zestova.Game.WorldMap;
 [Template("Prefabs/LevelScreen")]
 public sealed partial class LevelScreen : UIPopup
 {
-    private static LevelScreen? open;
     private readonly BoosterRow boosters;
 
     /// <summary>What depends on the kitchen: the hint and the buttons.</summary>
@@ -18,7 +17,7 @@ public sealed partial class LevelScreen : UIPopup
     }
 
     /// <summary>The one that is open, or null.</summary>
-    public static LevelScreen? instance => open.Alive();
+    public static LevelScreen? instance => Newest<LevelScreen>();
 
     /// <summary>The board of the level's screens: it tells a hard level.</summary>
     public static string Board => GameSetting.isSuperHard ? "ui/panel-superhard" : GameSetting.isHardLevel ? "ui/panel-hard" : "ui/panel";
@@ -77,7 +76,6 @@ public sealed partial class LevelScreen : UIPopup
 
     protected override Node Build()
     {
-        open = this;
         // The player has looked around and chosen a level. From now on the map goes on by itself again, and no longer tells of a shift that was left before the start.
         GameSetting.isFirstTimeLoginGame = false;
         DataUtils.DeleteKey(PlayerPrefKey.IsShiftLeft);
@@ -99,11 +97,7 @@ public sealed partial class LevelScreen : UIPopup
         this.Listen(EventName.TriggerUpgrade, OnUpgradesClosed);
     }
 
-    protected override void Disabled()
-    {
-        open = null;
-        EventDispatcher.Instance.Dispatch(EventName.DestroyHand);
-    }
+    protected override void Disabled() => EventDispatcher.Instance.Dispatch(EventName.DestroyHand);
 
     protected override void Opened()
     {

@@ -88,7 +88,7 @@ public sealed partial class UIMapHandle
     // Only what covers the map has to close first.
     private void GoOnAfterwards()
     {
-        if (UIController.Instance.Newest is UIPopup opened) opened.Closed += RefreshShowPopup;
+        if (UIPopup.InFront is { } opened) opened.Closed += RefreshShowPopup;
         else RefreshShowPopup();
     }
 

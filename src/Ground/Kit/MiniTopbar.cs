@@ -114,19 +114,19 @@ public sealed partial class MiniTopbar : PopupBase
         // The last popup is closing: in a shift the tap was meant for the boosters below, and guests would lose patience behind the store.
         if (Instance?.requests.Exists(static request => request.Popup is not UIPopup { IsClosing: true }) != true) return;
         // The store takes the place of an offer.
-        if (UIController.Instance.Newest is UIPopup { IsClosing: false } and IShopAI offer)
+        if (UIPopup.InFront is IShopAI offer)
         {
             offer.ShowMore(tab);
             return;
         }
-        if (App.Stage.Root.FindAll<UIPopup>().FirstOrDefault(static popup => popup is IShopController && !popup.IsClosing) is not IShopController open)
+        if (UIPopup.Newest<IShopController>() is not { } open)
         {
             UIController.Instance.InitPopupShop(tab);
             return;
         }
         open.OnShowShop(tab);
         // Nobody would see it behind another window.
-        if (UIController.Instance.Newest is UIPopup above and not IShopController) above.Close();
+        if (UIPopup.InFront is { } above and not IShopController) above.Close();
     }
 
     private void Arrange(float wait = 0)

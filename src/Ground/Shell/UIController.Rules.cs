@@ -60,7 +60,7 @@ public sealed partial class UIController
     [Opens("Prefabs/UINoInternetEvent")]
     public void InitUINoInternetEvent()
     {
-        if (Parent.FindAll<UIPopup>().LastOrDefault(static popup => !popup.IsClosing) is not UINoInternetHandle) Open();
+        if (UIPopup.InFront is not UINoInternetHandle) Open();
     }
 
     /// <param name="Pos">Where on the canvas.</param>
@@ -75,7 +75,7 @@ public sealed partial class UIController
     [Opens("Prefabs/ReviewRewardEvent")]
     public void InitReviewRewardEvent(Vector2 Pos, int RewardCount = 0)
     {
-        var open = Find(nameof(InitReviewRewardEvent));
+        var open = Find(Screens[nameof(InitReviewRewardEvent)]);
         if (open is not null) open.Size = reviewSize;
         Place(open ?? Open(), Pos);
     }
@@ -107,7 +107,7 @@ public sealed partial class UIController
 
     private void OpenOnce([CallerMemberName] string operation = "")
     {
-        if (Find(operation) is { } open) open.IsActive = true;
+        if (Find(Screens[operation]) is { } open) open.IsActive = true;
         else Open(operation);
     }
 

@@ -32,7 +32,7 @@ public sealed partial class UIController : Component
     /// <summary>Nothing in the game asks.</summary>
     public bool isLoadMapDone { get; set; }
 
-    /// <summary>The popup that was opened last, or null.</summary>
+    /// <summary>Whatever was opened last, or null: also a bubble, and what is on its way out. The window that the player can answer is <see cref="UIPopup.InFront"/>.</summary>
     public PopupBase? Newest => Parent.Children.Select(static child => child.Get<PopupBase>()).LastOrDefault(static popup => popup is not null and not MiniTopbar);
 
     private Node Parent => _parent ?? Node;
@@ -50,17 +50,17 @@ public sealed partial class UIController : Component
     /// <summary>Opens the screen that an operation opens, for lists that name their screens: <c>Show(nameof(InitSetting))</c>.</summary>
     public void Show(string operation) => typeof(UIController).GetMethod(operation)!.CreateDelegate<Action>(this)();
 
+    /// <summary>The copy of a template that is open already, or null. One that is on its way out doesn't come back.</summary>
+    public Node? Find(string path)
+    {
+        var name = Path.GetFileName(path) + "(Clone)";
+        return Parent.Children.LastOrDefault(child => child.Name == name && !child.IsLeaving);
+    }
+
     private Node? Open([CallerMemberName] string operation = "") => Templates.Create(Screens[operation], Parent);
 
     /// <summary>Opens it and tells it what it is about, before it builds itself.</summary>
     private void Open<T>(Action<T> prepare, [CallerMemberName] string operation = "") where T : class => Templates.Create(Screens[operation], Parent, prepare);
-
-    /// <summary>The copy that is open already.</summary>
-    private Node? Find(string operation)
-    {
-        var name = Path.GetFileName(Screens[operation]) + "(Clone)";
-        return Parent.Children.LastOrDefault(child => child.Name == name);
-    }
 }
 
 /// <summary>The template that an operation opens.</summary>

@@ -8,10 +8,8 @@ namespace Zestova.Game.Shell;
 [Template("Prefabs/UI/UINoInternetWarning")]
 public class UINoInternetHandle : UIPopup
 {
-    private static UINoInternetHandle? instance;
-
     /// <summary>The one that is open, so that nobody opens a second.</summary>
-    public static UINoInternetHandle? Instance => instance.Alive();
+    public static UINoInternetHandle? Instance => Newest<UINoInternetHandle>();
 
     /// <summary>Whether what the player has just asked for can't be done without internet. Then he is told.</summary>
     public static bool Stops()
@@ -44,12 +42,6 @@ public class UINoInternetHandle : UIPopup
 
     protected override Node Build() => MessagePanel.Make(Texts.Of(Title), Reason ?? Texts.Of(Content),
         new Picture("ui/offline"), Close, new TextButton(Texts.Of(Retry is null ? "OK" : "Button/Retry"), "green", 260, 92, OnClickCloseButton) { Sound = AudioManage.Closing });
-
-    protected override void Enabled()
-    {
-        instance = this;
-        base.Enabled();
-    }
 
     private void OnClickCloseButton()
     {

@@ -20,6 +20,9 @@ public abstract class UIPopup : PopupBase
     // It is made in one frame and drawn from the next one on: both together would hold up the game.
     private const float Breath = 0.02f;
 
+    // In the order in which they came.
+    private static List<UIPopup> all = [];
+
     // The ground of the window that has closed last.
     private static Block? left;
 
@@ -39,6 +42,12 @@ public abstract class UIPopup : PopupBase
 
     /// <summary>How dark the windows above make this one, also while they come and go.</summary>
     public float DarkAbove => Node.Parent!.Children.SkipWhile(node => node != Node).Skip(1).Max(static node => (node as Block ?? node.Get<UIPopup>()?.imgBlack)?.Opacity) ?? 0;
+
+    /// <summary>The window in front, or null. One that is on its way out is none any more.</summary>
+    public static UIPopup? InFront => Newest<UIPopup>();
+
+    /// <summary>The newest open window of a kind, or null. One that is on its way out is none any more.</summary>
+    public static T? Newest<T>() where T : class => all.FindLast(static window => window is T && window.Node.IsAwake && !window.IsClosing) as T;
 
     /// <summary>Makes what the popup shows, once.</summary>
     protected abstract Node Build();
@@ -69,6 +78,8 @@ public abstract class UIPopup : PopupBase
 
     protected override void Created()
     {
+        all.Add(this);
+        Afterwards(() => all.Remove(this));
         Node.Stretch = Edges.None;
         BG = Build();
         if (BG.Get<EFPopupBtn>() is null) BG.Add(MakeEntrance());

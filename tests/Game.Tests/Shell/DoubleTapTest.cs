@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tests.Shell;
 
-/// <summary>Many people tap twice where once is enough: no button of any screen pays, costs or says anything else for it, or opens a window twice.</summary>
+/// <summary>Many people tap twice where once is enough: no button of any screen pays, costs or says anything else for it, or opens a window twice. Nor does a window that is closed twice.</summary>
 public sealed class DoubleTapTest : GameTest
 {
     private const int FramesBetween = 7;
@@ -21,6 +21,33 @@ public sealed class DoubleTapTest : GameTest
         Assert.Equal("", string.Join('\n', different));
     }
 
+    /// <summary>Until it has gone, it is closed once more in every way: by whoever wants it gone, by Escape, and by each of its buttons.</summary>
+    [Fact]
+    public void AWindowClosesOnce()
+    {
+        var different = new List<string>();
+        foreach (var (path, state) in Templates.Looks.ToArray())
+        {
+            var (once, twice) = (Close(path, state, isAgain: false), Close(path, state, isAgain: true));
+            if (once != twice) different.Add($"{path} \"{state}\": {once}, but {twice}");
+        }
+        Assert.Equal("", string.Join('\n', different));
+    }
+
+    private string Close(string path, string state, bool isAgain)
+    {
+        Open(path, state);
+        if (UIPopup.InFront is not { } window) return "";
+        window.Close();
+        if (isAgain && window.IsClosing)
+        {
+            window.Close();
+            App.Stage.Input.Press(Key.Escape);
+            foreach (var button in window.Node.FindAll<Button>()) button.Tap();
+        }
+        return Outcome();
+    }
+
     private List<Node> Open(string path, string state)
     {
         Restart();
@@ -39,6 +66,12 @@ public sealed class DoubleTapTest : GameTest
         App.Stage.Input.Tap(place);
         Step(FramesBetween / 60f);
         if (isDouble) App.Stage.Input.Tap(place);
+        return Outcome();
+    }
+
+    // What the player has, sees twice, and is told.
+    private string Outcome()
+    {
         Step(0.7f);
         var screens = App.Stage.Root.FindAll<UIPopup>().Where(static popup => popup is { IsClosing: false, Node.IsAwake: true }).CountBy(static popup => popup.GetType().Name).Where(static screen => screen.Value > 1);
         var words = string.Join(' ', App.Stage.Root.FindAll<UIWarningHandle>().Where(static bubble => bubble.Node.IsAwake).SelectMany(static bubble => bubble.Node.FindAll<Label>()).Select(static label => label.Text));

@@ -25,6 +25,25 @@ public sealed class UIPopupTest : GameTest
         }
     }
 
+    [Fact]
+    public void TheNewestThatStaysIsInFront()
+    {
+        var screens = UIController.Instance;
+        screens.InitPopupError();
+        screens.InitSetting();
+        screens.InitPopupShop(TAB_IAP.GEM);
+        Step();
+        UIPopup[] open = [.. screens.Node.FindAll<UIPopup>()];
+        Assert.Equal([open[2], open[1], open[2]], Newest());
+        open[1].Close();
+        open[2].Close();
+        Assert.Equal([open[0], null, null], Newest());
+        open[0].Node.IsActive = false;
+        Assert.Equal([null, null, null], Newest());
+
+        static object?[] Newest() => [UIPopup.InFront, UIPopup.Newest<SettingControler>(), UIPopup.Newest<IShopController>()];
+    }
+
     /// <summary>The question about play data waits for its answer.</summary>
     [Fact]
     public void EscapeIsSilentWhereItClosesNothing()

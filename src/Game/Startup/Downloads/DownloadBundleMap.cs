@@ -4,9 +4,7 @@ namespace Zestova.Game.Startup.Downloads;
 [Template("Prefabs/DownloadBundle")]
 public sealed class DownloadBundleMap : DownloadHandle
 {
-    private static DownloadBundleMap? instance;
-
-    public static DownloadBundleMap? Instance => instance.Alive();
+    public static DownloadBundleMap? Instance => Newest<DownloadBundleMap>();
 
     /// <param name="location">Where it was asked for, for statistics.</param>
     public void StartDownloadMap2(string location) => DownloadFile(ContentPack.Map2, location);
@@ -14,10 +12,4 @@ public sealed class DownloadBundleMap : DownloadHandle
     protected override string Content => Texts.Of("Download/World");
 
     protected override void Reload() => StartDownloadMap2("Reload");
-
-    protected override void Enabled()
-    {
-        instance = this;
-        base.Enabled();
-    }
 }

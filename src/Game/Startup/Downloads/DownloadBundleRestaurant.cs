@@ -4,11 +4,9 @@ namespace Zestova.Game.Startup.Downloads;
 [Template("Prefabs/DownloadBundleRest")]
 public sealed class DownloadBundleRestaurant : DownloadHandle
 {
-    private static DownloadBundleRestaurant? instance;
-
     private int restaurant = 5;
 
-    public static DownloadBundleRestaurant? Instance => instance.Alive();
+    public static DownloadBundleRestaurant? Instance => Newest<DownloadBundleRestaurant>();
 
     public void StartDownload(int restaurant)
     {
@@ -19,10 +17,4 @@ public sealed class DownloadBundleRestaurant : DownloadHandle
     protected override string Content => Texts.Of("Download/Restaurant", ("name", GameData.RestaurantName[restaurant]));
 
     protected override void Reload() => StartDownload(restaurant);
-
-    protected override void Enabled()
-    {
-        instance = this;
-        base.Enabled();
-    }
 }

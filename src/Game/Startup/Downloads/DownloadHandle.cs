@@ -14,7 +14,7 @@ public abstract class DownloadHandle : UIPopup
     protected DownloadHandle() => btnReload = new TextButton(Texts.Of("Download/Reload"), "green", 270, 92, TryAgain) { IsActive = false };
 
     /// <summary>No download is under way.</summary>
-    public static bool CheckStateDownload() => App.Stage.Root.FindFirst<DownloadHandle>() is not { IsClosing: false };
+    public static bool CheckStateDownload() => Newest<DownloadHandle>() is null;
 
     /// <summary>The connection is gone: what is under way has failed.</summary>
     public void CheckDisconnect() => download?.Cancel();
