@@ -32,7 +32,7 @@ public class BoxReward2020 : UIPopup
     private Routine? opening;
     private bool isOpen, isHurried;
 
-    /// <summary>The box on the screen, or null.</summary>
+    /// <summary>The box on the screen, or null. The next one waits until it has gone.</summary>
     public static BoxReward2020? Instance => instance.Alive() is { Node.IsActive: true } open ? open : null;
 
     protected virtual string Title => Texts.Of("RewardBox/Title");

@@ -44,6 +44,20 @@ public sealed class UIPopupTest : GameTest
         static object?[] Newest() => [UIPopup.InFront, UIPopup.Newest<SettingControler>(), UIPopup.Newest<IShopController>()];
     }
 
+    /// <summary>He is signed in just as he closes the invitation, and the game hears of it twice.</summary>
+    [Fact]
+    public void AnAnswerThatComesWhileItClosesPaysOnce()
+    {
+        ConnectDB.LoadDataGame();
+        UIController.Instance.InitPopupFaceBook();
+        Step(1);
+        (DataLoginUtils.SyncLoginType, DataManager.m_DataSocial.fbId) = (1, "local-1");
+        var gems = GameConstan.GetGem();
+        UIPopup.InFront!.Close();
+        for (var told = 0; told < 2; told++) EventManager.RaiseAfterLoginEvent(result: true, loginCloud: false);
+        Assert.Equal(gems + Prize.Total(Table.FBLogin.Value.Prizes, REWARD_TYPE.Gems), GameConstan.GetGem());
+    }
+
     /// <summary>The question about play data waits for its answer.</summary>
     [Fact]
     public void EscapeIsSilentWhereItClosesNothing()
