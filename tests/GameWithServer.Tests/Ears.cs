@@ -32,8 +32,8 @@ internal sealed class Ears
         if (hasMusic is null || App.Clock.Real - since < Moment) return;
         var music = Heard(Audio.Music);
         if (hasMusic == true) Assert.True(music.Length > 0, "there is no music");
-        // In the pause itself the player may have switched it on.
-        else Assert.Equal("", Heard(Audio.Sounds) + (PauseGameControll.Instance is null ? music : ""));
+        // In the pause itself the player may have switched it on: it ends with that.
+        else Assert.Equal("", Heard(Audio.Sounds) + (App.Stage.Root.FindFirst<PauseGameControll>() is null ? music : ""));
     }
 
     private static string Heard(string group) => Audio.GetVolume(group) < 0 ? "" : string.Join(' ', App.Stage.Root.FindAll<SoundSource>()
