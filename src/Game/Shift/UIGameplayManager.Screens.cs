@@ -63,5 +63,11 @@ public sealed partial class UIGameplayManager
         if (!Show(path)) GameManage.Instance?.InitGameLose(typelost);
     }
 
-    private bool Show(string path) => UIController.Instance.Find(path) is not null || Templates.Create(path, canvas) is not null;
+    // One that was only hidden is shown again rather than made anew.
+    private bool Show(string path)
+    {
+        if ((UIController.Instance.Find(path) ?? Templates.Create(path, canvas)) is not { } screen) return false;
+        screen.IsActive = true;
+        return true;
+    }
 }

@@ -105,6 +105,17 @@ public sealed class PauseTest : ShiftTest
         Assert.True(effects.Order > 0);
     }
 
+    [Fact]
+    public void APauseThatWasHiddenComesBack()
+    {
+        Open("2");
+        UIGameplayManager.Instance!.onShowGamePause();
+        var screen = PauseGameControll.Instance!;
+        screen.Node.IsActive = false;
+        UIGameplayManager.Instance.onShowGamePause();
+        Assert.Equal(screen, PauseGameControll.Instance);
+    }
+
     /// <summary>Time runs out while the player, who has no quick service left, holds its button down: what sells some would lie over the offer of more time, and then over the guests.</summary>
     [Fact]
     public void NoBoosterIsSoldWhenTimeIsUp()
