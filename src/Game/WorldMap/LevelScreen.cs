@@ -127,9 +127,8 @@ public sealed partial class LevelScreen : UIPopup
     private void ClickFindKey()
     {
         GameSetting.IsBonusLevel = false;
-        // There is one such screen at a time: the next waits until this one has gone.
-        Closed = NextJob.Go;
         HidePopup();
+        NextJob.Go();
     }
 
     // Beside the board, whose own room is for the level. Whoever has signed in, or doesn't want to, comes back to it.
