@@ -13,7 +13,7 @@ public sealed partial class MonkeyTest
         ["^(Common|GameSetting.UnlockFood)"] = "A kitchen's numbers are read anew before each shift there.",
         ["^(LocalTrace|DWHLog|OrvaneData)|change_key|IDResTracking|Level(Start|End)Group|IDMapBefore|SESSION_COUNT|StatusAllRes|lstLanguage"] = "Only statistics and other programs ask.",
         ["iap[A-Z]|hadAd|AdPlace|currentTypeAds|isWatchAds"] = "An ad that comes once in each run doesn't come again.",
-        ["^FakeServer|SaveSync.(serverSave|lastPush)|questions|Missed|prevTeamData|preference Unanswered|DicProfile"] = "What was said to the server, and the names of other players.",
+        ["^FakeServer|SaveSync.(serverSave|lastPush)|PlayerChange.leaving|questions|Missed|prevTeamData|preference Unanswered|DicProfile"] = "What was said to the server, and the names of other players.",
         ["IDMission|positionTips|checkClaimMysteryGift|^(IAPControler.(instance.Refused|isRetry)|UiPurchaseFail.Reason)"] = "It is said anew before anybody asks.",
         ["^AudioManage|DeviceId|SaveStretch|LAST_TIME_LOGIN"] = "Chance, and the time.",
     };
@@ -90,7 +90,7 @@ public sealed partial class MonkeyTest
         Login.Network = new NextPlayer();
         Login.Begin();
         Step(5);
-        Login.SignIn();
+        PlayerChange.SignIn();
         Step(5);
         if (Scenes.CurrentIndex != GameConstan.id_StartScene) App.Stage.Input.Press(Key.Escape);
         Step(5);

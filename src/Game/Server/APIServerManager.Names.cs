@@ -14,7 +14,7 @@ public sealed partial class APIServerManager
 
     public void DoRetryLogin() => Login.BeginLater();
 
-    public void DoLogOut() => Login.SignOut();
+    public void DoLogOut() => PlayerChange.SignOut();
 
-    public void LoginByFacebook() => Login.SignIn();
+    public void LoginByFacebook() => PlayerChange.SignIn();
 }

@@ -38,6 +38,9 @@ public sealed class APILoginResult : APIResultBase
 {
     public LoginData datas { get; private set; } = new();
 
+    /// <summary>The server has let the player in.</summary>
+    public bool IsIn => IsSucessRequest() && datas.user_id > 0;
+
     protected override void Read() => datas = Get<LoginData>() ?? datas;
 }
 

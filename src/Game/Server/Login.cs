@@ -18,8 +18,7 @@ public enum LoginPhase
 
 /// <summary>
 /// Tells the server who plays here: this computer's own player, known by the device's id, or whoever has signed in with an account of the social network.
-/// The start, the map or the first connection calls <see cref="Begin"/>, and the game goes on meanwhile. Screens call <see cref="SignIn"/> and <see cref="SignOut"/>:
-/// there the player waits, because first the server must have his save (<see cref="SaveSync.SendFirst"/>).
+/// The start, the map or the first connection calls <see cref="Begin"/>, and the game goes on meanwhile. How he becomes another player tells <see cref="PlayerChange"/>.
 /// </summary>
 public static class Login
 {
@@ -31,23 +30,20 @@ public static class Login
     private static int tries;
     private static bool isRefused;
 
-    // The account that the player has just chosen, until the server has said "yes" or "no". Before a "yes" nothing changes here.
-    private static SocialAccount? wanted;
-
     public static LoginPhase Phase { get; private set; }
 
     /// <summary>The player's social network, once there is one.</summary>
     public static ISocialNetwork? Network { get; set; }
 
-    /// <summary>The player has chosen an account, and the server hasn't answered yet, or the game starts anew with it.</summary>
-    internal static bool IsSigningIn => wanted is not null || SaveSync.IsStartingAgain;
+    /// <summary>There was no answer to the last login, or a "no".</summary>
+    internal static bool HasFailed { get; private set; }
 
     /// <summary>Logs in with the account that the player has just chosen, otherwise as the player who was here last.</summary>
     public static void Begin()
     {
         APIServerManager.Instance.Cancel(Begin);
         // While the game starts anew only a newly chosen account logs in: the newer save that it starts with isn't needed then.
-        if (Phase == LoginPhase.Asking || (SaveSync.IsStartingAgain && wanted is null)) return;
+        if (Phase == LoginPhase.Asking || (SaveSync.IsStartingAgain && PlayerChange.Wanted is null)) return;
         Phase = LoginPhase.Asking;
         // A login also tells the country, so the first one has to find it out.
         if (GameSetting.COUNTRY_NAME.Length == 0) Locate(Ask);
@@ -68,38 +64,6 @@ public static class Login
         if (App.Clock.Real - entered >= Pause) Begin();
     }
 
-    /// <summary>Lets the player sign in at the social network. An account of another computer brings its own save; this computer's waits until he signs out.</summary>
-    public static void SignIn() => Network?.SignIn(static account =>
-    {
-        if (account is null) return;
-        // An account keeps its name where the player has typed its code, or has left the name that was proposed.
-        if (account.IsKnown || account.Name == DataLoginUtils.SyncFullName) account = account with { Name = "" };
-        SaveSync.SendFirst(() => BeginAs(account));
-    });
-
-    /// <summary>The player has closed the window: a late "yes" of the server mustn't sign him in.</summary>
-    internal static void GiveUpSignIn()
-    {
-        wanted = null;
-        // Whoever is signed in already may be waiting to sign out: that goes on.
-        if (!SocialPlatformManager.IsLoggedIn) SaveSync.Stay();
-    }
-
-    /// <summary>Leaves the account and starts the game anew, as this computer's own player. Before that the server must have the account's whole save.</summary>
-    public static void SignOut() => SaveSync.SendFirst(static () =>
-    {
-        // Another account may still wait for its answer: that mustn't sign the player in again.
-        wanted = null;
-        SaveSync.StartAgain(static () =>
-        {
-            Network?.SignOut();
-            SaveSync.TakeOwn();
-            ClearLoginDatas();
-            Forget();
-            Begin();
-        });
-    });
-
     /// <summary>Asks the server for the name of the country that the computer's settings say.</summary>
     internal static void Locate(Action? known = null) => APIServerManager.SendPostAPI(new APICountry(Device.Region), reply =>
     {
@@ -116,84 +80,39 @@ public static class Login
     internal static APIBase<APILoginResult> Question(SocialAccount? account = null) =>
         account is not null || DataLoginUtils.SyncLoginType == 1 ? new APILoginByFacebook(account) : new APILoginByDevice();
 
-    private static void BeginAs(SocialAccount account)
-    {
-        EventManager.RaiseBeforeLoginEvent();
-        wanted = account;
-        Begin();
-    }
-
     private static void Ask()
     {
-        var (account, asker) = (wanted, DataLoginUtils.GetUserName());
+        var (account, asker) = (PlayerChange.Wanted, DataLoginUtils.GetUserName());
         APIServerManager.SendPostAPI(Question(account), reply => Answered(reply, account, asker), () =>
         {
-            Phase = LoginPhase.Asked;
+            (Phase, HasFailed) = (LoginPhase.Asked, true);
             // The chat has said goodbye already.
             if (account is not null) GameSocketManager.Instance?.Stay();
-            SaveSync.CantLeave();
             BeginLater();
-        }, waiting: SaveSync.IsLeaving);
+        }, waiting: SaveSync.IsSendingAll);
     }
 
     private static void Answered(APILoginResult reply, SocialAccount? account, string asker)
     {
         Phase = LoginPhase.Asked;
         // Meanwhile the player has closed the window or signed out. The server takes this device for the wrong player now, and must be told the right one.
-        if ((account is not null && wanted != account) || asker != DataLoginUtils.GetUserName())
+        if ((account is not null && account != PlayerChange.Wanted) || asker != DataLoginUtils.GetUserName())
         {
             Begin();
             return;
         }
-        var isIn = reply.IsSucessRequest() && reply.datas.user_id > 0;
         // Only an account that is refused again and again keeps its count: it is tried less and less often.
-        if (isIn || DataLoginUtils.SyncLoginType != 1) tries = 0;
-        if (account is not null)
-        {
-            wanted = null;
-            if (!isIn)
-            {
-                SignInRefused(account);
-                return;
-            }
-            // A guest comes together with his save.
-            if (account.Token == DataManager.m_DataSocial.ownToken) Become(account, reply.datas);
-            else SaveSync.StartAgain(() => Become(account, reply.datas));
-        }
-        else if (isIn)
-        {
-            Enter(reply.datas);
-        }
-        else
-        {
-            Refused(reply);
-        }
+        if (reply.IsIn || DataLoginUtils.SyncLoginType != 1) tries = 0;
+        if (account is not null) PlayerChange.Answered(account, reply);
+        else if (reply.IsIn) Enter(reply.datas);
+        else Refused(reply);
         // The player has chosen an account while this login was under way: now it is that one's turn.
-        if (wanted is not null) Begin();
-    }
-
-    private static void Become(SocialAccount account, LoginData login)
-    {
-        var social = DataManager.m_DataSocial;
-        (social.fbId, social.fbName, social.fbToken) = (account.Id, account.Name, account.Token);
-        DataLoginUtils.NotePlayer();
-        DataLoginUtils.SyncLoginType = 1;
-        Enter(login);
-        if (account.Name.Length > 0) GameSetting.SendProfile(GameSetting.OwnProfile with { fullname = account.Name });
-    }
-
-    // There is no such account, or the code doesn't fit it. The player stays who he was, here and on the server.
-    private static void SignInRefused(SocialAccount account)
-    {
-        EventManager.RaiseAfterLoginEvent(result: false, loginCloud: false);
-        // The words stand above the field with the code, where the player can correct it.
-        TipText.CreateSocialError(account.IsKnown ? "Friends/CodeUnknown" : "Social/UNEXPECTED_ERROR_MSG", App.Stage.Input.Focus as Node);
-        SaveSync.GoOnLeaving();
+        if (PlayerChange.Wanted is not null) Begin();
     }
 
     private static void Refused(APILoginResult reply)
     {
-        SaveSync.CantLeave();
+        HasFailed = true;
         // Only the first refusal is followed by another login at once. A server that refuses each one would be asked without a pause.
         var isAtOnce = !isRefused;
         isRefused = true;
@@ -217,10 +136,11 @@ public static class Login
         else BeginLater();
     }
 
-    private static void Enter(LoginData login)
+    /// <summary>The server has let the player in: whoever is here, or whoever has just taken his place.</summary>
+    internal static void Enter(LoginData login)
     {
         var social = DataManager.m_DataSocial;
-        isRefused = false;
+        isRefused = HasFailed = false;
         entered = App.Clock.Real;
         if (GameSetting.TryParseExactFormat(login.server_time, out var time)) TimeUtils.SyncServerTime(time);
         if (login.user_id != DataLoginUtils.SyncUserId) Forget();
@@ -243,20 +163,10 @@ public static class Login
         Mails.Load();
         APIServerManager.CheckSendFriendDataToServer();
         if (SaveSync.IsHere) Unanswered.AskAgain();
-        SaveSync.GoOnLeaving();
     }
 
-    private static void ClearLoginDatas()
-    {
-        var social = DataManager.m_DataSocial;
-        social.fbId = social.fbName = social.fbToken = "";
-        DataLoginUtils.NotePlayer();
-        DataLoginUtils.SyncLoginType = DataLoginUtils.SyncUserId = DataLoginUtils.SyncAllDatas = DataLoginUtils.SyncForceLastDeviceId = 0;
-        DataLoginUtils.SyncUserName = DataLoginUtils.SyncLastTime = "";
-    }
-
-    // Letters, friends and rankings of one player aren't shown to the next.
-    private static void Forget()
+    /// <summary>Letters, friends and rankings of one player aren't shown to the next.</summary>
+    internal static void Forget()
     {
         (GameSetting.datas, GameSetting.lstInfoFriends, GameSetting.ItemsLeaderB) = (null, [], []);
         EventManager.RaiseLogoutEvent();

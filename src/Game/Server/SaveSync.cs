@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Diagnostics;
 
 namespace Zestova.Game.Server;
@@ -30,8 +31,7 @@ public enum SavePhase
 /// <summary>
 /// Sends the save to the server, always as a whole, and takes the server's when another computer has played on. The server gives each save a mark
 /// (when, on which server, whose: "2026/03/05 18:20:12 7f3ac2d1-1001") and takes the next one only from a game that knows the newest mark.
-/// <see cref="Start"/> looks once a second whether there is something to do. <see cref="Login"/> tells what each login has answered (<see cref="Compare"/>),
-/// and has the save sent before the player signs in or out (<see cref="SendFirst"/>). That is called leaving here: he becomes another player.
+/// <see cref="Start"/> looks once a second whether there is something to do, and <see cref="Login"/> tells what each login has answered (<see cref="Compare"/>).
 /// </summary>
 public static class SaveSync
 {
@@ -44,12 +44,6 @@ public static class SaveSync
 
     // The login's answer that holds the server's save, while the phase is There.
     private static LoginData? serverSave;
-
-    // Signs the player in or out. It is called when the server has his save.
-    private static Action? leaving;
-
-    // The push that the leaving player waits for; null while he waits for a login.
-    private static APIUserDataPush? farewell;
 
     // What the next start of the game begins with: the player signs in or out.
     private static Action? change;
@@ -67,8 +61,8 @@ public static class SaveSync
     /// <summary>The save here counts, and may be sent.</summary>
     internal static bool IsHere => Phase is SavePhase.Here or SavePhase.OnItsWay;
 
-    /// <summary>The player is about to sign in or out, and waits until the server has his save.</summary>
-    internal static bool IsLeaving => leaving is not null;
+    /// <summary>The player is about to sign in or out, and waits until the server has his save: see <see cref="SendAll"/>.</summary>
+    internal static bool IsSendingAll { get; private set; }
 
     /// <summary>The loading screen comes, and behind it the game starts anew.</summary>
     internal static bool IsStartingAgain { get; private set; }
@@ -102,41 +96,37 @@ public static class SaveSync
         SendChanges();
     }
 
-    /// <summary>Sends the save, then signs the player in or out. Without a "yes" from the server nothing changes, and the player may try again.</summary>
-    /// <param name="leave">Signs in or out.</param>
-    internal static void SendFirst(Action leave)
+    /// <summary>Sends the save, and waits until the server has it.</summary>
+    /// <param name="sent">Isn't called when the server has said "no", or nothing.</param>
+    internal static IEnumerator SendAll(Action sent)
     {
-        if (!IsLeaving) APIServerManager.Instance.Await(Stay);
-        // A push that is on its way already may lack the newest changes.
-        (leaving, farewell) = (leave, null);
-        GoOnLeaving();
-    }
-
-    /// <summary>Sends the leaving player's save as soon as no login is under way; so it is called again after each login.</summary>
-    internal static void GoOnLeaving()
-    {
-        if (leaving is null || farewell is not null) return;
-        // Another save is about to take the place of the one here: there is nothing to send.
-        if (Phase == SavePhase.There) Leave();
-        else if (Login.Phase == LoginPhase.Asking) return;
-        else if (IsHere) Send();
-        else CantLeave();
-    }
-
-    /// <summary>The save or a login has failed: the player stays who he is, and may try again. While his save is still on its way, a failed login doesn't matter.</summary>
-    internal static void CantLeave()
-    {
-        if (leaving is not { } leave || farewell is not null) return;
-        Stay();
-        APIServerManager.TryAgain(() => SendFirst(leave));
-    }
-
-    /// <summary>The player no longer waits to sign in or out. Otherwise a late answer would do it in the middle of his next shift.</summary>
-    internal static void Stay()
-    {
-        if (!IsLeaving) return;
-        leaving = null;
-        APIServerManager.Instance.NoLongerAwait(Stay);
+        IsSendingAll = true;
+        try
+        {
+            // When another save is about to take the place of the one here, there is nothing to send.
+            while (Phase != SavePhase.There)
+            {
+                // A login may be under way, and a refused save begins one: it tells whether another computer has played on.
+                if (Login.Phase == LoginPhase.Asking)
+                {
+                    yield return Wait.Until(static () => Login.Phase != LoginPhase.Asking);
+                    if (Login.HasFailed) yield break;
+                    continue;
+                }
+                if (!IsHere) yield break;
+                var (isOver, reply) = (false, (APIUserDataPushResult?)null);
+                // Also while another push is on its way: that may lack the newest changes.
+                Send(answer => (isOver, reply) = (true, answer));
+                yield return Wait.Until(() => isOver);
+                if (reply?.IsSucessRequest() == true) break;
+                if (reply is not { IsOutdated: true }) yield break;
+            }
+            sent();
+        }
+        finally
+        {
+            IsSendingAll = false;
+        }
     }
 
     /// <summary>Called when the program ends: sends what has changed, and waits for the answer, but no longer than <paramref name="most"/>.</summary>
@@ -223,37 +213,26 @@ public static class SaveSync
         hasNews = false;
     }
 
-    // While the player leaves, GoOnLeaving sends the save. Of two pushes at the same time the server refuses the second: it doesn't know the first one's mark.
+    // Of two pushes at the same time the server refuses the second: it doesn't know the first one's mark.
     private static void SendChanges()
     {
-        if (Phase == SavePhase.Here && !IsLeaving && DataLoginUtils.SyncAllDatas != 0) Send();
+        if (Phase == SavePhase.Here && !IsSendingAll && DataLoginUtils.SyncAllDatas != 0) Send();
     }
 
-    private static void Send()
+    private static void Send(Action<APIUserDataPushResult?>? answered = null)
     {
         Phase = SavePhase.OnItsWay;
         var push = MakePush();
-        if (IsLeaving) farewell = push;
-        APIServerManager.SendPostAPI(push, Answered, () => Answered(null), waiting: IsLeaving);
+        APIServerManager.SendPostAPI(push, Answered, () => Answered(null), waiting: IsSendingAll);
 
         void Answered(APIUserDataPushResult? reply)
         {
             if (push != lastPush) return;
             if (Phase == SavePhase.OnItsWay) Phase = SavePhase.Here;
-            var (isKept, isFarewell) = (reply is not null && NoteAnswer(reply), push == farewell);
-            farewell = null;
+            if (reply is not null) NoteAnswer(reply);
             if (reply is { IsOutdated: true }) Login.Begin();
-            else if (!isFarewell) return;
-            else if (isKept) Leave();
-            else CantLeave();
+            answered?.Invoke(reply);
         }
-    }
-
-    private static void Leave()
-    {
-        var leave = leaving;
-        Stay();
-        leave?.Invoke();
     }
 
     // The push holds the save as it is now, so the list of changes begins anew. SyncAllDatas stays 1 until the server has said "yes".
@@ -265,14 +244,12 @@ public static class SaveSync
         return lastPush = new();
     }
 
-    // Returns whether the server has kept the save.
-    private static bool NoteAnswer(APIUserDataPushResult reply)
+    private static void NoteAnswer(APIUserDataPushResult reply)
     {
-        if (!reply.IsSucessRequest()) return false;
+        if (!reply.IsSucessRequest()) return;
         DataLoginUtils.SyncLastTime = reply.sync_last_time;
         DataLoginUtils.SyncAllDatas = Math.Min(1, DataSyncUtils.dictDataSync.Count);
         if (DataLoginUtils.SyncAllDatas == 0) Unanswered.Confirm();
-        return true;
     }
 
     /// <summary>Starts the game anew with the server's save, if that one still has come further. Not in the middle of a shift, a video or a purchase.</summary>

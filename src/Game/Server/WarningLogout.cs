@@ -13,7 +13,7 @@ public sealed class WarningLogout : UIPopup
     private void btnYes()
     {
         HidePopup();
-        Login.SignOut();
+        PlayerChange.SignOut();
     }
 
     [State]

@@ -18,7 +18,7 @@ public sealed class SignInPopup : UIPopup
     protected override void OnClose()
     {
         HidePopup();
-        Login.GiveUpSignIn();
+        PlayerChange.GiveUpSignIn();
         signedIn?.Invoke(null);
     }
 
@@ -27,7 +27,7 @@ public sealed class SignInPopup : UIPopup
         name.Submitted = code.Submitted = _ => SignIn();
         Follow(static () => DataLoginUtils.SyncFullName, name.Propose);
         // He may turn away at any time, so nothing covers the window.
-        Follow(static () => Login.IsSigningIn, isWaiting =>
+        Follow(static () => PlayerChange.IsSigningIn, isWaiting =>
             (connect.IsEnabled, connect.Label.Text) = (!isWaiting, Texts.Of(isWaiting ? "Purchase/Wait" : "Profile/Connect")));
         return Panel.Around(
             Texts.Of("Profile/Connect"), Close, new Column
@@ -60,7 +60,7 @@ public sealed class SignInPopup : UIPopup
 
     private void SignIn()
     {
-        if (Login.IsSigningIn) return;
+        if (PlayerChange.IsSigningIn) return;
         var isKnown = code.Text.Trim().Length > 0;
         if (SocialPlatformManager.AccountOf(isKnown ? code.Text : SocialPlatformManager.OwnCode(), name.Text.Trim()) is { } account) signedIn?.Invoke(account with { IsKnown = isKnown });
         else TipText.CreateSocialError("Friends/CodeWrong", code);

@@ -46,13 +46,13 @@ public sealed class UIPopupLoginFB : UIPopup
         Afterwards(() =>
         {
             EventManager.onAfterLoginEvent -= OnLogin;
-            Login.GiveUpSignIn();
+            PlayerChange.GiveUpSignIn();
         });
     }
 
     private static void LoginFB()
     {
-        if (!UINoInternetHandle.Stops()) Login.SignIn();
+        if (!UINoInternetHandle.Stops()) PlayerChange.SignIn();
     }
 
     // Whoever brings his account from another computer has had the reward there. For him the game starts anew, without this window.

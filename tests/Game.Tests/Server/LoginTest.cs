@@ -125,12 +125,11 @@ public sealed class LoginTest : GameTest
     public void WhoSignsOutBeforeAnotherAccountIsRefusedIsOutSoon()
     {
         KeepSaves();
-        FakeServer.Answer("user_login_by_cloud_username", status: "3");
         Login.Network = new AnotherAccount();
-        Login.SignIn();
-        for (var i = 0; i < 10 && !Login.IsSigningIn; i++) Step();
-        Assert.True(Login.IsSigningIn);
-        Login.SignOut();
+        PlayerChange.SignIn();
+        for (var i = 0; i < 10 && !PlayerChange.IsSigningIn; i++) Step();
+        Assert.True(PlayerChange.IsSigningIn);
+        PlayerChange.SignOut();
         Step(2);
         Assert.Equal(0, DataLoginUtils.SyncLoginType);
     }
@@ -225,10 +224,10 @@ public sealed class LoginTest : GameTest
         Assert.DoesNotContain("world3", form["all_data"], StringComparison.Ordinal);
     }
 
-    // Logs in with an account at a server that takes a save only from a game that has heard its answer to the one before.
+    // Logs in with the only account of a server that takes a save only from a game that has heard its answer to the one before.
     private void KeepSaves()
     {
-        FakeServer.Answer("user_login_by_cloud_username", _ => Known());
+        FakeServer.Answer("user_login_by_cloud_username", form => form["username"] == "local-1" ? Known() : """{"status":"3"}""");
         FakeServer.Answer("user_data_push", form =>
         {
             if (form["known"] != Mark()) return """{"status":"1"}""";

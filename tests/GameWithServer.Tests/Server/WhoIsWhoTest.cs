@@ -626,7 +626,7 @@ public sealed class WhoIsWhoTest : ServedTest
         APIServerManager.Instance.LoginByFacebook();
         await WaitUntil(() => isAsked || isAnotherLoginUnderWay, 0.02f);
         if (isAnotherLoginUnderWay) Assert.NotNull(LoadAds.Open);
-        Login.GiveUpSignIn();
+        PlayerChange.GiveUpSignIn();
         var logins = 0;
         EventManager.onAfterLoginEvent += (_, _) => logins++;
         await WaitUntil(() => logins > 0);
@@ -647,7 +647,7 @@ public sealed class WhoIsWhoTest : ServedTest
         await SignIn(code);
         Slow(static operation => operation == "user_login_by_cloud_username" ? (0, SlowNetwork.Broken) : default);
         APIServerManager.Instance.LoginByFacebook();
-        await WaitUntil(static () => Login.IsSigningIn && Login.Phase == LoginPhase.Asked, 0.02f);
+        await WaitUntil(static () => PlayerChange.IsSigningIn && Login.Phase == LoginPhase.Asked, 0.02f);
         Slow(static _ => default);
         await SignOut();
         Assert.Equal((ben, gems, false), (DataLoginUtils.SyncUserId, GameConstan.GetGem(), SocialPlatformManager.IsLoggedIn));

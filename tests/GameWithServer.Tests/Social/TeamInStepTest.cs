@@ -277,7 +277,7 @@ public sealed class TeamInStepTest : ServedTest
         var ben = await MeetInChat();
         Slow(static operation => operation == "user_login_by_cloud_username" ? (0, SlowNetwork.Broken) : default);
         Login.Network = new SocialPlatformManager();
-        Login.SignIn();
+        PlayerChange.SignIn();
         Step(1);
         App.Stage.Root.FindFirst<SignInPopup>()!.Node.FindFirst<TextButton>()!.Tap();
         await WaitUntil(static () => !GameSocketManager.Instance!.IsOpen, 0.01f);

@@ -415,7 +415,7 @@ public sealed class TravelTest : ServedTest
         await WaitUntil(() => isAsked, 0.02f);
         EventManager.onBeforeLoginEvent -= Asked;
         EventManager.onAfterLoginEvent += Answered;
-        Login.GiveUpSignIn();
+        PlayerChange.GiveUpSignIn();
         await WaitUntil(() => logins > 0);
         EventManager.onAfterLoginEvent -= Answered;
         if (Who != who) throw new Wrong($"another player: {who} has turned away and is {Who}");
