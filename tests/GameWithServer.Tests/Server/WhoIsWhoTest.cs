@@ -611,6 +611,7 @@ public sealed class WhoIsWhoTest : ServedTest
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(false, true)]
+    [InlineData(true, true)]
     public async Task WhoTurnsAwayFromSigningInStaysWhoHeIs(bool isAnotherLoginUnderWay, bool hasAnAccount)
     {
         await Play("Ann");
@@ -630,13 +631,16 @@ public sealed class WhoIsWhoTest : ServedTest
         var logins = 0;
         EventManager.onAfterLoginEvent += (_, _) => logins++;
         await WaitUntil(() => logins > 0);
-        await WaitUntil(static () => SaveSync.IsSettled);
+        await Listen();
+        await Settle();
         Assert.Equal((ben, hasAnAccount), (DataLoginUtils.SyncUserId, SocialPlatformManager.IsLoggedIn));
     }
 
-    /// <summary>A guest has tried to sign in once more, and that question was lost.</summary>
-    [Fact]
-    public async Task WhoSignsOutDoesntComeBackByHimself()
+    /// <summary>A guest has tried to sign in once more, and the answer is lost or comes late.</summary>
+    [Theory]
+    [InlineData(SlowNetwork.Broken)]
+    [InlineData(5)]
+    public async Task WhoSignsOutDoesntComeBackByHimself(double answer)
     {
         await Play("Ann");
         await SignIn();
@@ -645,9 +649,9 @@ public sealed class WhoIsWhoTest : ServedTest
         AddGems(7);
         var (ben, gems) = (DataLoginUtils.SyncUserId, GameConstan.GetGem());
         await SignIn(code);
-        Slow(static operation => operation == "user_login_by_cloud_username" ? (0, SlowNetwork.Broken) : default);
+        Slow(operation => operation == "user_login_by_cloud_username" ? (0, answer) : default);
         APIServerManager.Instance.LoginByFacebook();
-        await WaitUntil(static () => PlayerChange.IsSigningIn && Login.Phase == LoginPhase.Asked, 0.02f);
+        await WaitUntil(() => PlayerChange.IsSigningIn && (answer > 0 || Login.Phase == LoginPhase.Asked), 0.02f);
         Slow(static _ => default);
         await SignOut();
         Assert.Equal((ben, gems, false), (DataLoginUtils.SyncUserId, GameConstan.GetGem(), SocialPlatformManager.IsLoggedIn));
