@@ -149,6 +149,19 @@ public sealed class LoginTest : GameTest
     }
 
     [Fact]
+    public void WhoSignsOutWithoutAnAnswerStaysInAndMayTryAgain()
+    {
+        KeepSaves();
+        FakeServer.Forget("user_data_push");
+        APIServerManager.Instance.DoLogOut();
+        Step(2);
+        Assert.Equal(1, DataLoginUtils.SyncLoginType);
+        FakeServer.Answer("user_data_push");
+        Tap(ButtonOf("Button/Retry"), 2);
+        Assert.Equal(0, DataLoginUtils.SyncLoginType);
+    }
+
+    [Fact]
     public void WhoIsAStrangerToTheServerLogsInAgain()
     {
         FakeServer.Answer("user_login_by_device_id", Player);
