@@ -114,12 +114,17 @@ public static class PlayerChange
     {
         Login.Network?.SignOut();
         SaveSync.TakeOwn();
+        ClearLoginDatas();
+        Login.Forget();
+        Login.Begin();
+    }
+
+    private static void ClearLoginDatas()
+    {
         var social = DataManager.m_DataSocial;
         social.fbId = social.fbName = social.fbToken = "";
         DataLoginUtils.NotePlayer();
         DataLoginUtils.SyncLoginType = DataLoginUtils.SyncUserId = DataLoginUtils.SyncAllDatas = DataLoginUtils.SyncForceLastDeviceId = 0;
         DataLoginUtils.SyncUserName = DataLoginUtils.SyncLastTime = "";
-        Login.Forget();
-        Login.Begin();
     }
 }
