@@ -35,7 +35,7 @@ public static class Login
     /// <summary>The player's social network, once there is one.</summary>
     public static ISocialNetwork? Network { get; set; }
 
-    /// <summary>There was no answer to the last login, or a "no".</summary>
+    /// <summary>There was no answer to the last login, or a "no" to the player who is here. A "no" to another account changes nothing.</summary>
     internal static bool HasFailed { get; private set; }
 
     /// <summary>Logs in with the account that the player has just chosen, otherwise as the player who was here last.</summary>

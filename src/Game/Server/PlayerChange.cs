@@ -8,7 +8,7 @@ namespace Zestova.Game.Server;
 /// </summary>
 public static class PlayerChange
 {
-    // Sends the save of whoever leaves. No window and no scene ends it.
+    // Sends the save of whoever leaves, unless he turns away first.
     private static Routine? leaving;
     private static bool isSigningOut;
 
