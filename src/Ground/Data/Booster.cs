@@ -53,11 +53,29 @@ public sealed record Booster(int Number, string Log)
     /// <summary>Its place among the player's own.</summary>
     public BOOST_TYPE Type { get; } = Enum.Parse<BOOST_TYPE>($"BOOST{Number}");
 
+    /// <summary>How many the player has is saved under this key.</summary>
+    public string Key { get; } = $"boost{Number}";
+
     /// <summary>Also finds those that nobody can have; null for what is no booster.</summary>
-    public static Booster? Of(int number) => Array.Find(known, booster => booster.Number == number);
+    public static Booster? Of(int number)
+    {
+        // A shift asks on every frame: a loop uses no memory.
+        foreach (var booster in known)
+        {
+            if (booster.Number == number) return booster;
+        }
+        return null;
+    }
 
     /// <inheritdoc cref="Of(int)"/>
-    public static Booster? Of(BOOST_TYPE type) => Array.Find(known, booster => booster.Type == type);
+    public static Booster? Of(BOOST_TYPE type)
+    {
+        foreach (var booster in known)
+        {
+            if (booster.Type == type) return booster;
+        }
+        return null;
+    }
 
     /// <summary>Whether a number, also as a <see cref="REWARD_TYPE"/>, is a booster's. Those that nobody can have count, too.</summary>
     public static bool Is(int number) => Of(number) is not null;

@@ -29,13 +29,13 @@ public sealed partial class DataCurrency
 
     public int Boost26 { get => GetBooster(BOOST_TYPE.BOOST26); set => SetBooster(BOOST_TYPE.BOOST26, value); }
 
-    public int GetBooster(BOOST_TYPE type) => Key(type) is not { } key
+    public int GetBooster(BOOST_TYPE type) => Booster.Of(type)?.Key is not { } key
         ? 0
         : GetInt(key, type is BOOST_TYPE.BOOST7 or BOOST_TYPE.BOOST8 or BOOST_TYPE.BOOST9 or BOOST_TYPE.BOOST26 ? GameData.DEFAULT_BOOST_QUANTITY : 0);
 
     public void SetBooster(BOOST_TYPE type, int count)
     {
-        if (Key(type) is { } key) SetInt(key, Math.Max(0, count));
+        if (Booster.Of(type)?.Key is { } key) SetInt(key, Math.Max(0, count));
     }
 
     /// <summary>All boosters together.</summary>
@@ -48,6 +48,4 @@ public sealed partial class DataCurrency
         GameConstan.LogResource(GameSetting.TypeItemOrvane, GameSetting.ItemIdOrvaneSDK() + GameSetting.TypeItemOrvane, GameSetting.CheckNameBoost(type), delta);
         MyFirebaseTracking.UserBoost();
     }
-
-    private static string? Key(BOOST_TYPE type) => Booster.Of(type) is { } booster ? $"boost{booster.Number}" : null;
 }
