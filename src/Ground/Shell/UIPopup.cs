@@ -118,10 +118,15 @@ public abstract class UIPopup : PopupBase
     }
 
     /// <summary>Two quick keys that leave a video or the store above it aren't meant for it.</summary>
-    protected void RestWhenUncovered() => Follow(() => UIController.Instance.Newest is { Node.IsAwake: true } above && above != this, isCovered =>
+    protected void RestWhenUncovered()
     {
-        if (!isCovered) Rest();
-    });
+        var wasCovered = false;
+        Follow(() => UIController.Instance.Newest is { Node.IsAwake: true } above && above != this, isCovered =>
+        {
+            if (wasCovered) Rest();
+            wasCovered = isCovered;
+        });
+    }
 
     /// <summary>A dark ground comes. It stays dark while one window gives way to the next: the ground of the first waits until that window has gone.</summary>
     public static void Darken(Block ground)

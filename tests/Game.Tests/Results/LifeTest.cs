@@ -42,6 +42,18 @@ public sealed class LifeTest : ResultTest
         Assert.Equal(4, GameConstan.GetHeart());
     }
 
+    /// <summary>Whoever has asked for the next try needn't look at its window first.</summary>
+    [Fact]
+    public void QuickHandsBeginAgainAtOnce()
+    {
+        Choose(5, 0);
+        Open("Prefab/LevelFailed");
+        Step(1);
+        Tap(ButtonOf("Lose/TryAgain"), 0.2f);
+        Tap(ButtonOf("Lose/TryAgain", GameLost.Instance!.Node));
+        Assert.True(LoadingNew.Instance.isStartLoading);
+    }
+
     /// <summary>Leaving costs a life, staying doesn't.</summary>
     [Theory]
     [InlineData("Quit/Stay", 5, 0)]
