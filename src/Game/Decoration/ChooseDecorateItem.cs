@@ -55,6 +55,7 @@ public sealed class ChooseDecorateItem : Node
             (bar.Progress, bar.Text) = (coming.Progress, Texts.Of("Percent", (int)(coming.Progress * 100)));
             yield return null;
         }
-        LoadDeco();
+        // Whoever has just closed the chooser stays where he is.
+        if (!IsLeaving) LoadDeco();
     }
 }
