@@ -118,7 +118,7 @@ public sealed class BoostGameplay : Component
             Node.Children.Add(models[number]);
         }
         // A gift that the server was slow with may bring some in the middle of a shift.
-        Follow(static () => (BoosterRow.Owned(Booster.QuickService), BoosterRow.Owned(Booster.DeepBreath), BoosterRow.Owned(Booster.Cupcake)), _ => ResetNumBoost());
+        foreach (var number in models.Keys) Follow(() => BoosterRow.Owned(number), _ => ResetNumBoost());
     }
 
     protected override void Enabled()
