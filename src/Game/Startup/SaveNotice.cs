@@ -13,7 +13,7 @@ public sealed class SaveNotice : Component
     private void Look()
     {
         seconds = App.Preferences.IsFailing ? seconds + 1 : 0;
-        if (GameManage.IsBusy || LoadingNew.Instance.isStartLoading) return;
+        if (GameManage.IsBusy || LoadingNew.IsHiding) return;
         if (isTold && seconds == 0)
         {
             isTold = false;
