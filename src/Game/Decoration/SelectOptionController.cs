@@ -80,7 +80,7 @@ public sealed class SelectOptionController : PopupBase
         if (instance != this || IsDestroyed) return;
         instance = null;
         area.Alive()?.UpdateItemDecorate();
-        Node.AddChild(new Blocker { Stretch = Edges.None });
+        Node.Dismiss();
         buttons.FadeTo(0, 0.1f);
         book.MoveYTo(-170, 0.2f).Ease(Ease.InQuad).Then(base.Hide);
     }
