@@ -36,6 +36,7 @@ public sealed partial class CustomerObject
     {
         // Whom the shift no longer waits for walks on behind its result.
         if (GameSetting.isOnPause && GameSetting.LstCustomerCreate.Contains(this)) return;
+        Linger(seconds);
         // Whoever has a short way from the door sits down before he is fully there.
         Grow(seconds);
         if (walkPos is not { } goal) return;

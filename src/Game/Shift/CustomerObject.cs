@@ -10,6 +10,9 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
     // The last dish is enjoyed, then the guest gets up, then the place at the bar is free.
     private const float Enjoy = 1.1f, GetUp = 0.6f;
 
+    // What is left of either.
+    private float stay;
+
     /// <summary>Which customer of the shift this is, from 1 on.</summary>
     public int IndexCustomer { get; private set; }
 
@@ -60,21 +63,19 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
         ExpressionsController.Show(Node.StagePosition + new Vector2(-64, 240));
         // Nobody lingers when time is up.
         if (GameManage.Phase == ShiftPhase.TimeUp) PaymentEndTime();
-        else After(Enjoy, PaymentEndTime);
+        else stay = Enjoy;
     }
 
     /// <summary>Gets up and goes. The money was counted with the dishes (<see cref="CaculatorCoin"/>).</summary>
     public void PaymentEndTime()
     {
-        Cancel(PaymentEndTime);
         Phase = CustomerPhase.Paying;
-        After(GetUp, Depart);
+        stay = GetUp;
     }
 
     /// <summary>Goes at once: everything is paid, the patience at its end, or the shift.</summary>
     public void ExitTimeLest()
     {
-        Cancel(Depart);
         Phase = CustomerPhase.Leaving;
         if (GameManage.Instance is { } shift)
         {
@@ -120,7 +121,6 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
     {
         Phase = CustomerPhase.Away;
         walkPos = null;
-        CancelAll();
         Node.StopMotion();
         LeaveBar();
         if (!StatusObj.IsDestroyed) StatusObj.Node.IsActive = false;
@@ -148,10 +148,15 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
         GameManage.Instance?.ShowClose();
     }
 
-    private void Depart()
+    /// <summary>Enjoys the last dish, gets up and goes. A timer would run on in a pause.</summary>
+    private void Linger(float seconds)
     {
+        if (Phase is not (CustomerPhase.Content or CustomerPhase.Paying)) return;
+        stay -= seconds;
+        // Rounding may leave a trace.
+        if (stay > 1e-4f) return;
+        if (Phase == CustomerPhase.Content) PaymentEndTime();
         // A tutorial may hold everybody in their places.
-        if (TutorialManage.Instance is { DontMoveCus: true }) After(0.1f, Depart);
-        else ExitTimeLest();
+        else if (TutorialManage.Instance is not { DontMoveCus: true }) ExitTimeLest();
     }
 }

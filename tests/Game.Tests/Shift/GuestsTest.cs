@@ -57,19 +57,23 @@ public sealed class GuestsTest : ShiftTest
         static float Width(Node door) => door.Children[0].Children[0].Scale.X;
     }
 
+    /// <summary>One guest waits for his second dish, two are on their way in, and one enjoys his last.</summary>
     [Fact]
     public void APauseHoldsEverything()
     {
         Open("1 1, 2, 3", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM) = (1, 60));
-        var patience = Seat(1)[0].StatusObj.TimeLest;
+        var patience = Seat(2)[0].StatusObj.TimeLest;
         Assert.True(Serve(1));
+        Assert.True(Serve(3));
         GameSetting.OnPauseGame();
-        var before = (patience.timeTemp, GameSetting.CUS_NUM, TopBar.instance!.ComboCount, string.Join(',', Shift.Customers.Select(guest => guest.Node.X)));
+        var before = Now();
         Wait(10);
-        Assert.Equal(before, (patience.timeTemp, GameSetting.CUS_NUM, TopBar.instance!.ComboCount, string.Join(',', Shift.Customers.Select(guest => guest.Node.X))));
+        Assert.Equal(before, Now());
         GameSetting.UnPauseGame();
         Wait(1);
         Assert.Equal(before.timeTemp - 1, patience.timeTemp, 0.05f);
+
+        (float timeTemp, int, int, string) Now() => (patience.timeTemp, GameSetting.CUS_NUM, TopBar.instance!.ComboCount, string.Join(", ", Shift.Customers.Select(static guest => $"{guest.Phase} {guest.Node.X}")));
     }
 
     /// <summary>Whoever came in while he was seen in the street dissolved there.</summary>
