@@ -36,10 +36,10 @@ public sealed partial class MoreTutorialBase
         yield return 1.5f;
         yield return TapAnywhere(PosTarget.NONE, UIFocusTypeCT.none);
         yield return 0.3f;
-        yield return Heard(() => Show(PosTarget.FirstMission, UIFocusTypeCT.Circle, hand: 1).SetBlockInput(true).SetTarget(UIFocusTypeCT.Circle), isPointing: true);
+        yield return Heard(() => Show(PosTarget.FirstMission, UIFocusTypeCT.Circle, hand: 1), isPointing: true);
         yield return TryOn();
         var name = DataLoginUtils.SyncFullName is { Length: > 0 } chosen && chosen != DataLoginUtils.UsualName ? chosen : Texts.Of("Profile/Chef");
-        yield return Ask(tapped => Show(PosTarget.btnChoose, UIFocusTypeCT.Circle, hand: 1, Texts.Of(rows[step].Text, name)).SetBlockInput(true).SetTarget(UIFocusTypeCT.Circle, tapped));
+        yield return Ask(tapped => Show(PosTarget.btnChoose, UIFocusTypeCT.Circle, hand: 1, Texts.Of(rows[step].Text, name), lit: tapped));
         Tap(PosTarget.btnChoose);
     }
 

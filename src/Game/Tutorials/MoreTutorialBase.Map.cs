@@ -127,7 +127,7 @@ public sealed partial class MoreTutorialBase
         var gift = Node.AddChild(new Button(RewardCell.Icon(GiftOf(type).Kind), width: 68, height: 68) { Sound = "" });
         gift.StagePosition = button.StagePosition + new Vector2(0, 91);
         gift.PunchScale(new Vector2(1.3f), 0.5f);
-        yield return Ask(tapped => Show(level, UIFocusTypeCT.Bubble, hand: 1).SetBlockInput(true).SetTarget(UIFocusTypeCT.Bubble, gift.Tapped = tapped));
+        yield return Ask(tapped => Show(level, UIFocusTypeCT.Bubble, hand: 1, lit: gift.Tapped = tapped));
         gift.Tapped = null;
         step++;
         Complete();

@@ -34,8 +34,7 @@ public sealed partial class MoreTutorialBase
     private IEnumerator TutorialDailyWeeklyGift()
     {
         yield return 1f;
-        yield return Ask(tapped => Show(PosTarget.weeklyGift, UIFocusTypeCT.TwoCircle, hand: 0, isAnywhere: true).SetCircle2(Vector2.One, PosTarget.dailyGift)
-            .SetBlockInput(true, tapped).SetTarget(UIFocusTypeCT.TwoCircle));
+        yield return Ask(tapped => Show(PosTarget.weeklyGift, UIFocusTypeCT.TwoCircle, hand: 0, anywhere: tapped).SetCircle2(Vector2.One, PosTarget.dailyGift));
         step++;
         yield return TapAnywhere(PosTarget.btnDaily, UIFocusTypeCT.Button, hand: 1);
         Complete();

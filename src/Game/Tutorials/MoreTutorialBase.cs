@@ -103,7 +103,7 @@ public sealed partial class MoreTutorialBase : TutorialScript
     private IEnumerator TapOn(PosTarget target, UIFocusTypeCT kind = UIFocusTypeCT.Button, int hand = 0, float most = 0)
     {
         yield return Find(target);
-        yield return Ask(tapped => Show(target, kind, hand).SetBlockInput(true).SetTarget(kind, tapped), most);
+        yield return Ask(tapped => Show(target, kind, hand, lit: tapped), most);
         step++;
     }
 
@@ -119,7 +119,7 @@ public sealed partial class MoreTutorialBase : TutorialScript
     {
         var isPressed = false;
         yield return Find(target);
-        yield return Ask(tapped => Show(target, kind, hand: 1).SetBlockInput(true, tapped).SetTarget(kind, () =>
+        yield return Ask(tapped => Show(target, kind, hand: 1, anywhere: tapped, lit: () =>
         {
             isPressed = true;
             tapped();
@@ -131,7 +131,7 @@ public sealed partial class MoreTutorialBase : TutorialScript
     /// <param name="text">What the chef says, if it isn't what the row says.</param>
     private IEnumerator TapAnywhere(PosTarget target, UIFocusTypeCT kind, string? text = null, int hand = 0)
     {
-        yield return Ask(tapped => Show(target, kind, hand, text, isAnywhere: true).SetBlockInput(true, tapped).SetTarget(kind));
+        yield return Ask(tapped => Show(target, kind, hand, text, anywhere: tapped));
         step++;
     }
 
@@ -141,7 +141,10 @@ public sealed partial class MoreTutorialBase : TutorialScript
         (node as Button ?? node?.FindFirst<Button>())?.Tap();
     }
 
-    private TutorialManage Show(PosTarget target, UIFocusTypeCT kind, int hand, string? text = null, bool isAnywhere = false)
+    /// <summary>Shows the next row, and keeps taps from the game.</summary>
+    /// <param name="lit">Called when the player taps what is lit up. Without it, and without <paramref name="anywhere"/>, the tap reaches what lies there.</param>
+    /// <param name="anywhere">Called when he taps anything else.</param>
+    private TutorialManage Show(PosTarget target, UIFocusTypeCT kind, int hand, string? text = null, Action? lit = null, Action? anywhere = null)
     {
         var row = rows[Math.Min(step, rows.Count - 1)];
         var scale = new Vector2((float)row.ScaleTarget1x, (float)row.ScaleTarget1y);
@@ -154,7 +157,7 @@ public sealed partial class MoreTutorialBase : TutorialScript
             _ => overlay.SetTimeWait(scale, target),
         };
         if (hand > 0) overlay.SetHand(target, hand);
-        if (row.ShowConverstion == 1 || text is not null) overlay.SetConversation(new Vector2((float)row.converPosx, row.converPosy) * Unit, text ?? Texts.Of(row.Text), row.dir, isAnywhere);
-        return overlay;
+        if (row.ShowConverstion == 1 || text is not null) overlay.SetConversation(new Vector2((float)row.converPosx, row.converPosy) * Unit, text ?? Texts.Of(row.Text), row.dir, show: anywhere is not null && lit is null);
+        return overlay.SetBlockInput(true, anywhere).SetTarget(kind, lit);
     }
 }
