@@ -143,7 +143,7 @@ public sealed partial class MoreTutorialBase : TutorialScript
 
     /// <summary>Shows the next row, and keeps taps from the game.</summary>
     /// <param name="lit">Called when the player taps what is lit up. Without it, and without <paramref name="anywhere"/>, the tap reaches what lies there.</param>
-    /// <param name="anywhere">Called when he taps anything else.</param>
+    /// <param name="anywhere">Called when he taps anything else; without <paramref name="lit"/>, anything at all.</param>
     private TutorialManage Show(PosTarget target, UIFocusTypeCT kind, int hand, string? text = null, Action? lit = null, Action? anywhere = null)
     {
         var row = rows[Math.Min(step, rows.Count - 1)];

@@ -73,7 +73,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         return this;
     }
 
-    /// <summary>Darkens everything but the places that were set before.</summary>
+    /// <summary>Darkens everything but the places that are set for this step.</summary>
     /// <param name="callback">Called when the player taps such a place. Without it, and without one for taps anywhere, the tap reaches what lies there.</param>
     public TutorialManage SetTarget(UIFocusTypeCT uIFocusTypeCT, Action? callback = null)
     {
