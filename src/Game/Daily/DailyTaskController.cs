@@ -82,7 +82,7 @@ public sealed class DailyTaskController : UIPopup
     internal void Refresh()
     {
         gridView.Children.Clear();
-        gridView.Children.Add(GameSetting.LstDailyObj.OrderBy(static task => task.perDone < 0).ThenBy(task => Array.IndexOf(order, task.idTask)).Select(task => new DailyTaskItem(this, task)));
+        gridView.Children.Add(DailyTasks.List().OrderBy(static task => task.perDone < 0).ThenBy(task => Array.IndexOf(order, task.idTask)).Select(task => new DailyTaskItem(this, task)));
         ShowNumber();
         process.Progress = (float)Landed / DailyTasks.Number;
     }
@@ -124,7 +124,7 @@ public sealed class DailyTaskController : UIPopup
     private void Begin()
     {
         if (order.Length > 0) restless = App.Clock.Real + ClosingUp;
-        order = [.. GameSetting.LstDailyObj.Select(static task => task.idTask)];
+        order = [.. DailyTasks.List().Select(static task => task.idTask)];
         scrollDaily.Offset = 0;
         Refresh();
     }
@@ -144,9 +144,9 @@ public sealed class DailyTaskController : UIPopup
     private static void Example()
     {
         GameSetting.IDWorldMap = 1;
-        for (var task = 1; task <= 32; task++) DailyTasks.AddScore(task, task is 16 or 17 or 18 or 4 ? 5 : 2);
+        for (var task = 1; task <= 32; task++) Deeds.AddScore(task, task is 16 or 17 or 18 or 4 ? 5 : 2);
         DailyTasks.CheckDay();
-        foreach (var task in GameSetting.LstDailyObj.Take(3).ToArray()) DataUtils.SetString(PlayerPrefKey.DONE_DAILY_TASK + task.idTask, "ok");
+        foreach (var task in DailyTasks.List().Take(3).ToArray()) DataUtils.SetString(PlayerPrefKey.DONE_DAILY_TASK + task.idTask, "ok");
         DataUtils.SetString(PlayerPrefKey.CLAIM_GIFT_DAILYTASK + "0", "Ok");
     }
 

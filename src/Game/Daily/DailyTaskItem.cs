@@ -13,7 +13,7 @@ internal sealed class DailyTaskItem : Node
         (this.screen, this.task) = (screen, task);
         Size = new Vector2(1008, Space);
         // It may be completed by what a gift of the list holds, or by gems bought above it.
-        Follow(() => Math.Min(DailyTasks.GetScore(task.idTask), task.Goal), Show);
+        Follow(() => Math.Min(Deeds.GetScore(task.idTask), task.Goal), Show);
     }
 
     /// <summary>Pays the task. The row leaves when the player has seen what it brought.</summary>
@@ -30,7 +30,7 @@ internal sealed class DailyTaskItem : Node
     {
         if (screen.HasJustMoved) return;
         screen.ClosedPopupWhenGoUpgade();
-        TaskWay.Go(task.idTask);
+        DeedRule.Of(task.idTask).Go();
     }
 
     private void Show(int score)

@@ -68,8 +68,8 @@ public static class LuckyWheel
         if (!Pay()) return null;
         var slot = Draw();
         var (kind, amount) = Prizes.ElementAt(slot);
-        DailyTasks.Count(Deed.SpinWheel);
-        if (kind is not (REWARD_TYPE.Gems or REWARD_TYPE.Coins or REWARD_TYPE.HeartIntiny)) DailyTasks.Count(Deed.WinFromSpinOrVideo);
+        Deeds.Count(Deed.SpinWheel);
+        if (kind is not (REWARD_TYPE.Gems or REWARD_TYPE.Coins or REWARD_TYPE.HeartIntiny)) Deeds.Count(Deed.WinFromSpinOrVideo);
         Rewards.Grant(kind, amount, source);
         GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
         MyFirebaseTracking.TrackRewardSpinWhell(slot <= 2 ? $"{amount}{kind}" : $"{kind}", GameSetting.IDMapBeforeSpinWhell);

@@ -1,5 +1,3 @@
-using static Zestova.Game.Data.GameSetting;
-
 namespace Zestova.Game.Daily;
 
 /// <summary>The daily tasks by the names that others know them by.</summary>
@@ -7,14 +5,17 @@ public static class TaskNames
 {
     extension(GameSetting)
     {
+        /// <summary>Today's tasks as they are now.</summary>
+        public static List<DailyTaskObj> LstDailyObj => DailyTasks.List();
+
         /// <summary>Counts something the player did towards a daily task, whether it is one of today's or not.</summary>
-        public static void AddScoreDailyTask(int idTask, int number) => DailyTasks.AddScore(idTask, number);
+        public static void AddScoreDailyTask(int idTask, int number) => Deeds.AddScore(idTask, number);
 
         /// <summary>What was counted for a daily task today.</summary>
-        public static int GetScoreDailyTask(int idTask) => DailyTasks.GetScore(idTask);
+        public static int GetScoreDailyTask(int idTask) => Deeds.GetScore(idTask);
 
-        /// <summary>Lists today's tasks anew in <see cref="LstDailyObj"/>.</summary>
-        public static void OnSetdataDailyTask() => DailyTasks.List();
+        /// <summary>Loads the tasks that <see cref="LstDailyObj"/> lists, where that hasn't happened yet.</summary>
+        public static void OnSetdataDailyTask() => DailyTasks.Load();
 
         /// <summary>Call it after each new kind of booster in a shift: so many different ones are a daily task.</summary>
         public static void CheckNumUseBoost() => DailyTasks.CheckBoosterVariety();

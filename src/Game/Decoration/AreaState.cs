@@ -105,7 +105,7 @@ public sealed class AreaState
         {
             DataManager.m_DataCurrency.TotalCard -= price.Card;
             CountBuilding();
-            DailyTasks.Count(Deed.BuildDecoration);
+            Deeds.Count(Deed.BuildDecoration);
         }
         else if (!PayGems(price.Gem))
         {

@@ -39,7 +39,7 @@ public static class GardenGift
     {
         if (!IsThere) return;
         DataManager.m_DataDecorate.NumAdsDecoMissionWatched++;
-        DailyTasks.Count(Deed.WatchGiftVideo);
+        Deeds.Count(Deed.WatchGiftVideo);
         MyFirebaseTracking.TrackAdsDecorate();
         var gifts = Rules.Prizes;
         BoxReward2020.Show(Rewards.Grant([gifts[App.Random.Next(gifts.Length)]], "Reward_Ads_Decomission"));

@@ -65,7 +65,7 @@ public sealed class CustomerAds : UIPopup
         isPaid = true;
         // The map has nothing more to offer for now.
         Closed = null;
-        DailyTasks.Count(Deed.WatchGiftVideo);
+        Deeds.Count(Deed.WatchGiftVideo);
         HidePopup();
         AudioManage.instance.PlayCongrat();
         BoxReward2020.Show(Rewards.Grant([gift], new("CustomerAds") { Item = "Reward_CustomerAds" }));

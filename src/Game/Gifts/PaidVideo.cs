@@ -22,7 +22,7 @@ public abstract class PaidVideo(VideoOffer video, REWARD_TYPE kind, string quest
 
     private void Watch() => video.Watch(amount =>
     {
-        DailyTasks.Count(Deed.WatchGiftVideo);
+        Deeds.Count(Deed.WatchGiftVideo);
         Paid();
         HidePopup();
         BoxReward2020.Show(Rewards.Grant([(kind, amount)], source));

@@ -53,7 +53,7 @@ public static class VideoLadder
         if (step >= steps.Count) return [];
         DataUtils.SetInt(Count, step + 1);
         if ((step + 1) % Round == 0) Rest.Start();
-        DailyTasks.Count(Deed.WatchGiftVideo);
+        Deeds.Count(Deed.WatchGiftVideo);
         return Rewards.Grant([promised ?? steps[step]], new("Reward_missionBig") { Lives = "PopupWatchAds" });
     }
 

@@ -4,7 +4,7 @@ namespace Zestova.Game.Progression;
 internal static class Claims
 {
     /// <summary>Finished tasks of today, and the gifts for so many of them.</summary>
-    public static int Tasks => GameSetting.LstDailyObj.Count(static task => task.perDone >= 1) + DailyTasks.Gifts.Count(DailyTasks.IsGiftReady);
+    public static int Tasks => DailyTasks.List().Count(static task => task.perDone >= 1) + DailyTasks.Gifts.Count(DailyTasks.IsGiftReady);
 
     public static int Achievements => Daily.Achievements.List().Count(static achievement => achievement.percentDone >= 1);
 

@@ -80,13 +80,13 @@ public static class Gates
         if (opening.Restaurant > 0)
         {
             DataManager.GetDataRes(opening.Restaurant).UnlockRes = "ok";
-            DailyTasks.Count(Deed.OpenRestaurant);
+            Deeds.Count(Deed.OpenRestaurant);
         }
         else
         {
             DataUtils.SetString(opening.Mark, "Ok");
         }
-        DailyTasks.Count(Deed.OpenPlace);
+        Deeds.Count(Deed.OpenPlace);
         if (opening.Level > 1) MoveOn(opening.World);
         GameSetting.Num_LevelsTmp = opening.Level;
         return Pay(opening);

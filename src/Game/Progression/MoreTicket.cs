@@ -21,7 +21,7 @@ public sealed class MoreTicket : UIPopup
     private void WatchAds() => VideoOffer.Card.Watch(cards =>
     {
         OnItsWay.Add(Node, Rewards.Grant([(REWARD_TYPE.Card, cards)], "Reward_MoreTicket"));
-        DailyTasks.Count(Deed.WinFromSpinOrVideo);
+        Deeds.Count(Deed.WinFromSpinOrVideo);
         ItemRewardPopup.FlyCopy(card, REWARD_TYPE.Card, static () => TopBarMap.Instance?.PlayAnimationCard());
         HidePopup();
     });

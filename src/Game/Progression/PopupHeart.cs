@@ -49,7 +49,7 @@ public sealed class PopupHeart : UIPopup
 
     private void WatchAds() => VideoOffer.Life.Watch(lives =>
     {
-        DailyTasks.Count(Deed.WatchGiftVideo);
+        Deeds.Count(Deed.WatchGiftVideo);
         HidePopup();
         // The last missing one may have grown back during the video.
         var isFull = ManagerHeart.IsFull;

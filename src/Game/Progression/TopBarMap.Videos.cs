@@ -22,7 +22,7 @@ public sealed partial class TopBarMap
             if (FreeVideos.MapVideosLeft == 0) new Deadline(PlayerPrefKey.FREE_GIFTS_REST, TimeOf.Local).Start();
             GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
             MyFirebaseTracking.TrackAdsMap();
-            DailyTasks.Count(Deed.WatchGiftVideo);
+            Deeds.Count(Deed.WatchGiftVideo);
             // What offered it leaves first: another bubble takes its place.
             seen?.Invoke();
             EventDispatcher.Instance.Dispatch(EventName.ClickAdsButton);

@@ -41,7 +41,7 @@ internal static class Defeat
         if (GameSetting.CheckImmortalHeart())
         {
             // Today's task must not be impossible for hours.
-            DailyTasks.Count(Deed.LoseLife);
+            Deeds.Count(Deed.LoseLife);
             return false;
         }
         var hadOne = GameConstan.GetHeart() > 0;

@@ -32,14 +32,14 @@ public static class SetKeyPrefsGameWin
     private static void AddKey(int world, int level)
     {
         DataManager.AddWorldmapKeys(world, 1);
-        DailyTasks.Count(Deed.WinKey);
+        Deeds.Count(Deed.WinKey);
         CheckCompleteRes(world);
         if (level is >= 31 and <= 60 && GameSetting.CheckFullKeyGroup(level)) MyFirebaseTracking.TrackGetFullKeyGroup(GameSetting.IDRestaurant);
     }
 
     private static void AddCard()
     {
-        DailyTasks.Count(Deed.WinCard);
+        Deeds.Count(Deed.WinCard);
         DataManager.m_DataCurrency.TotalCard++;
     }
 

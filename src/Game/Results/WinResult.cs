@@ -48,12 +48,12 @@ public sealed record WinResult(int Stage, int Coins, int Food, int Combo, int Ti
     {
         if (stage == 3)
         {
-            DailyTasks.Count(Deed.WinThirdStar);
+            Deeds.Count(Deed.WinThirdStar);
             // An extra shift brings no star: the map has none to show.
             GameSetting.isEffect3star = !GameSetting.isPlayLevelExtra;
         }
-        if (!GameSetting.BurnDaily) DailyTasks.Count(Deed.WinWithoutBurning);
-        DailyTasks.Count(Deed.WinLevel);
+        if (!GameSetting.BurnDaily) Deeds.Count(Deed.WinWithoutBurning);
+        Deeds.Count(Deed.WinLevel);
         Achievements.CountWin();
     }
 

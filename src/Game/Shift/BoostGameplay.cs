@@ -64,7 +64,7 @@ public sealed class BoostGameplay : Component
         if (!CanUse(Booster.DeepBreath) || Waiting() is not { Count: > 0 } customers || !IsNeeded(Booster.DeepBreath, customers)) return;
         Spend(Booster.DeepBreath);
         GameSetting.Count_Pacitence++;
-        DailyTasks.Count(Deed.UseDeepBreath);
+        Deeds.Count(Deed.UseDeepBreath);
         foreach (var customer in customers) Refill(Booster.DeepBreath, customer, customer.StatusObj.TimeLest.AddTimesBoostPatience);
         Pause(FlightTime + 2);
     }
@@ -76,7 +76,7 @@ public sealed class BoostGameplay : Component
         var customer = customers.Aggregate(static (least, next) => !next.isfollow && next.StatusObj.TimeLest.timeTemp < least.StatusObj.TimeLest.timeTemp ? next : least);
         if (customer.StatusObj.TimeLest.isCupcakeAnimationRunning || !IsNeeded(Booster.Cupcake, [customer])) return;
         Spend(Booster.Cupcake);
-        DailyTasks.Count(Deed.GiveCupcake);
+        Deeds.Count(Deed.GiveCupcake);
         After(FlightTime + 1, () =>
         {
             if (customer.IsSeated) PlayYummy.PlayAnim(customer.Node.StagePosition + aboveHead);

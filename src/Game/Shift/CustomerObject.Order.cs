@@ -58,7 +58,7 @@ public sealed partial class CustomerObject
         if (place < 0) return;
         LstIDFoodTemp[place] = -1;
         StatusObj.ActiveDoneOrder(place, NumPriceFood, isPriceFood);
-        DailyTasks.Count(Deed.ServeDish);
+        Deeds.Count(Deed.ServeDish);
         if (GameData.HasReached(GameSetting.LevelOpenEvent) && GameSetting.CheckTimeEventFrom()) GameSetting.ScorePlus++;
         DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Dishes, 1);
     }

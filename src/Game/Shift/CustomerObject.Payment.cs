@@ -18,9 +18,9 @@ public sealed partial class CustomerObject
         var isLast = ProductID.Count == 0 && !isAngry;
         GameSetting.Current_Coins += PriceFood;
         GameSetting.Coin_New_DW += PriceFood;
-        if (isLast && !isSad) DailyTasks.Count(Deed.MakeGuestHappy);
+        if (isLast && !isSad) Deeds.Count(Deed.MakeGuestHappy);
         if (!isLast || GameData.OnGetLevel(1) < FirstTips) return;
-        DailyTasks.Count(Deed.EarnTips, coinTipDW);
+        Deeds.Count(Deed.EarnTips, coinTipDW);
         GameSetting.Current_Coins += coinTipDW;
         // GameController shows it there, and counts it among the shift's tips.
         var onCounter = Node.StagePosition + new Vector2(-30, 48);
@@ -36,6 +36,6 @@ public sealed partial class CustomerObject
         EventDispatcher.Instance.Dispatch(EventName.FlyLikeGameplay, patience.imgLike2);
         patience.HideLikes();
         DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Likes, 1);
-        DailyTasks.Count(Deed.CollectLikes);
+        Deeds.Count(Deed.CollectLikes);
     }
 }

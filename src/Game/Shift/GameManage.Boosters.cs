@@ -27,7 +27,7 @@ public sealed partial class GameManage
         {
             if (GameSetting.ChosenBoosts[number]) CountBooster(number);
         }
-        if (GameSetting.isDoubleCoin) DailyTasks.Count(Deed.UseDoubleCoins);
+        if (GameSetting.isDoubleCoin) Deeds.Count(Deed.UseDoubleCoins);
         foreach (var number in announced.Where(GameSetting.HasBoost)) Announce(number);
     }
 

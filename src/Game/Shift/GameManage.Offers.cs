@@ -56,7 +56,7 @@ public sealed partial class GameManage : IShift
         switch (number)
         {
             case Booster.DoubleCoins:
-                DailyTasks.Count(Deed.UseDoubleCoins);
+                Deeds.Count(Deed.UseDoubleCoins);
                 break;
             case Booster.TurboStove:
                 GameSetting.UsingBoostCook();

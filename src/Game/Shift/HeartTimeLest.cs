@@ -149,7 +149,7 @@ public sealed class HeartTimeLest(CustomerObject customer, Node alarm) : Compone
     private void Starve()
     {
         if (!customer.isfollow) GameSetting.BrokenRules[Goals.NobodyLeaves] = true;
-        DailyTasks.Count(Deed.KeepGuestWaiting);
+        Deeds.Count(Deed.KeepGuestWaiting);
         customer.ExitTimeLest();
     }
 

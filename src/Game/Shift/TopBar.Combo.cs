@@ -51,7 +51,7 @@ public sealed partial class TopBar
         txtCoinCombo.ScaleTo(0.7f, 0.1f).Delay(0.6f).Then(() => txtCoinCombo.IsActive = false);
         posCombo = FlyEffectComobo.Show(place, step, coins);
         if (step < Longest) return;
-        DailyTasks.Count(Deed.ReachLongestCombo);
+        Deeds.Count(Deed.ReachLongestCombo);
         After(0.5f, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialMaxCombo));
     }
 

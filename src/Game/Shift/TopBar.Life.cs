@@ -18,7 +18,7 @@ public sealed partial class TopBar
         {
             GameSetting.isTruHeart = false;
             GameConstan.AddHeart(1, "GamePlay");
-            DailyTasks.Count(Deed.LoseLife, -1);
+            Deeds.Count(Deed.LoseLife, -1);
             DataUtils.DeleteKey(PlayerPrefKey.IsShiftLeft);
         }
     }

@@ -56,7 +56,7 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
 
     private void WatchAds() => VideoOffer.Coins.Watch(coins =>
     {
-        if (GameSetting.STATUSGAME == STATUSGAME.SceneMap) DailyTasks.Count(Deed.WatchGiftVideo);
+        if (GameSetting.STATUSGAME == STATUSGAME.SceneMap) Deeds.Count(Deed.WatchGiftVideo);
         BoxReward2020.Show(Rewards.Grant([(REWARD_TYPE.Coins, coins)], new("Convert_Ads") { Item = $"Upgrade_Res{GameSetting.IDRestaurant}", Detail = "" }));
         HidePopup();
     });

@@ -29,10 +29,10 @@ public static partial class ManageUpgrade
     /// <summary>Takes what an upgrade costs.</summary>
     internal static void AddCoinsGem(int restaurant, int item, int coins, int gems)
     {
-        DailyTasks.Count(Deed.BuyUpgrade);
+        Deeds.Count(Deed.BuyUpgrade);
         if (coins > 0) GameConstan.AddCoin("Upgrade", $"Upgrade_Res{restaurant}", $"Item_{item}", -coins);
         if (gems > 0) GameConstan.AddGem("Upgrade", $"Upgrade_Res{restaurant}", $"Item_{item}", -gems);
-        DailyTasks.Count(Deed.SpendCoinsOnUpgrades, coins);
+        Deeds.Count(Deed.SpendCoinsOnUpgrades, coins);
     }
 
     private static void Tracking(KitchenItem item, int coin, int gem)

@@ -25,14 +25,14 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
     {
         Gems += gem;
         DataManager.GetDataAchievement().AddScoreAchiment(DataAchievement.Gems, gem);
-        DailyTasks.Count(Deed.GetGems, gem);
+        Deeds.Count(Deed.GetGems, gem);
     }
 
     /// <inheritdoc cref="AddGem"/>
     internal void CostGem(int gem)
     {
         Gems -= gem;
-        DailyTasks.Count(Deed.SpendGems, gem);
+        Deeds.Count(Deed.SpendGems, gem);
     }
 
     /// <summary>Cards for the decoration areas.</summary>

@@ -52,7 +52,7 @@ public static partial class GameConstan
         var lives = GetHeart();
         if (number < 0)
         {
-            DailyTasks.Count(Deed.LoseLife, -number);
+            Deeds.Count(Deed.LoseLife, -number);
             if (DataManager.m_DataCurrency.TimeHeart.Length == 0) DataManager.m_DataCurrency.TimeHeart = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
         }
         Store(Math.Clamp(lives + number, 0, maxHeart), number, type);

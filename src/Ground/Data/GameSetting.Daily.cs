@@ -3,9 +3,6 @@ namespace Zestova.Game.Data;
 /// <summary>Daily features, events and rewards, as the content tables and the server tell them.</summary>
 public static partial class GameSetting
 {
-    /// <summary>Today's tasks.</summary>
-    public static List<DailyTaskObj> LstDailyObj = [];
-
     /// <summary>All tasks by group.</summary>
     public static Dictionary<int, List<TableDailyTask>> lstTaskAllGroup = [];
 

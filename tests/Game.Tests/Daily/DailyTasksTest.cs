@@ -32,8 +32,8 @@ public sealed class DailyTasksTest : GameTest
     [InlineData(Deed.WinLevel, "19 28")]
     public void ADeedCountsForEveryTaskThatAsksForIt(Deed deed, string tasks)
     {
-        DailyTasks.Count(deed, 2);
-        Assert.Equal(tasks, string.Join(' ', Enumerable.Range(1, 32).Where(static task => DailyTasks.GetScore(task) == 2)));
+        Deeds.Count(deed, 2);
+        Assert.Equal(tasks, string.Join(' ', Enumerable.Range(1, 32).Where(static task => Deeds.GetScore(task) == 2)));
     }
 
     [Fact]

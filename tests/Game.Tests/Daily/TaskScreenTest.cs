@@ -28,8 +28,8 @@ public sealed class TaskScreenTest : ResultTest
             UIController.Instance.InitDailyTask();
             Step(1);
             // The day's list, with this task alone.
-            GameSetting.LstDailyObj = [new DailyTaskObj { idTask = task, Goal = 5, rewardType = 14, numReward = 100 }];
-            GameSetting.lstTaskAllGroup = new() { [1] = [new TableDailyTask { IdTask = task, Goal = 5 }] };
+            GameSetting.lstTaskAllGroup = new() { [1] = [new TableDailyTask { IdTask = task, Goal = 5, RewardType = 14, RewardNum = 100 }] };
+            DataUtils.SetInt(PlayerPrefKey.SHOW_DAILY_TASK + "1", 1);
             Screen.Refresh();
             Buttons($"{Texts.Of("Goto")} >>").Single().Tap();
             Step(1.5f);
@@ -48,7 +48,7 @@ public sealed class TaskScreenTest : ResultTest
     public void UpgradesAreBoughtInTheNewestKitchenThatIsOpen(int world, int level, string screen, int restaurant)
     {
         WorldMapScene.PlayedUpTo(level, world);
-        TaskWay.Go((int)Deed.BuyUpgrade);
+        DeedRule.Of((int)Deed.BuyUpgrade).Go();
         Step();
         Assert.Equal((screen, restaurant), (UIController.Instance.Newest!.GetType().Name, GameSetting.IDRestaurant));
     }
@@ -67,7 +67,7 @@ public sealed class TaskScreenTest : ResultTest
         for (var level = 1; level < 18; level++) DataManager.SetNewLevelStage(2, level, level == 7 ? 2 : 1);
         Scenes.Open(GameConstan.id_map2);
         Step(1);
-        TaskWay.Go((int)deed);
+        DeedRule.Of((int)deed).Go();
         Step(1.5f);
         Assert.NotNull(LevelScreen.instance);
         var (opened, star) = (GameSetting.Num_Levels, GameSetting.Tier_Level + 1);
@@ -87,7 +87,7 @@ public sealed class TaskScreenTest : ResultTest
     public void InACompleteWorldTheButtonLeadsToAStarOrOnToTheNext(Deed deed, int world)
     {
         ReturnToTheFirstWorld();
-        TaskWay.Go((int)deed);
+        DeedRule.Of((int)deed).Go();
         Step(6);
         Assert.Equal((world, world == 1), (GameSetting.IDWorldMap, LevelScreen.instance is not null));
     }
@@ -98,7 +98,7 @@ public sealed class TaskScreenTest : ResultTest
     {
         ReturnToTheFirstWorld();
         DataManager.GetDataWorld(1).RewardWorld = 0;
-        TaskWay.Go((int)Deed.WinKey);
+        DeedRule.Of((int)Deed.WinKey).Go();
         Step(2);
         Assert.IsType<UnlockNewWorld>(UIController.Instance.Newest);
     }
@@ -107,7 +107,7 @@ public sealed class TaskScreenTest : ResultTest
     public void AGiftCallsWhenTheRoadHasReachedIt()
     {
         DailyTasks.CheckDay();
-        foreach (var task in Today.Take(2).ToArray()) DailyTasks.AddScore(task.idTask, task.Goal);
+        foreach (var task in Today.Take(2).ToArray()) Deeds.AddScore(task.idTask, task.Goal);
         DailyTasks.Claim(Today[0]);
         UIController.Instance.InitDailyTask();
         Step(1);
@@ -162,7 +162,7 @@ public sealed class TaskScreenTest : ResultTest
         {
             var task = Today.First(static task => task.perDone >= 0);
             Assert.Empty(DailyTasks.Claim(task));
-            DailyTasks.AddScore(task.idTask, task.Goal + 3);
+            Deeds.AddScore(task.idTask, task.Goal + 3);
             Assert.Equal([((REWARD_TYPE)task.rewardType, task.numReward)], DailyTasks.Claim(task).Select(static prize => (prize.Kind, prize.Amount)));
             Assert.Empty(DailyTasks.Claim(task));
             foreach (var gift in DailyTasks.Gifts.Where(DailyTasks.IsGiftReady).ToArray())
@@ -181,7 +181,7 @@ public sealed class TaskScreenTest : ResultTest
     {
         Open("Prefabs/DailyTask");
         Step(1);
-        DailyTasks.AddScore(Today[0].idTask, Today[0].Goal);
+        Deeds.AddScore(Today[0].idTask, Today[0].Goal);
         Step(0.1f);
         Assert.Single(Buttons(Texts.Of("Clam")));
     }
@@ -196,7 +196,7 @@ public sealed class TaskScreenTest : ResultTest
         UIController.Instance.InitDailyTask();
         Step(1);
         var task = Today[0];
-        DailyTasks.AddScore(task.idTask, task.Goal);
+        Deeds.AddScore(task.idTask, task.Goal);
         Screen.Refresh();
         Buttons(Texts.Of("Clam")).First().Tap();
         Step(2);
@@ -215,7 +215,7 @@ public sealed class TaskScreenTest : ResultTest
         for (var swap = 1; swap <= videos + 1; swap++)
         {
             var before = Today.Select(static task => task.idTask).ToArray();
-            DailyTasks.AddScore(before[0], 1);
+            Deeds.AddScore(before[0], 1);
             Screen.Node.FindAll<Button>().First(static button => button.Face?.Source == "festive/button-refresh").Tap();
             Step(4);
             Assert.Equal(8, Today.Select(static task => task.idTask).Distinct().Count());
@@ -229,7 +229,7 @@ public sealed class TaskScreenTest : ResultTest
     public void AnotherTaskStandsWhereTheOldOneStood()
     {
         DailyTasks.CheckDay();
-        foreach (var task in Today.Where(static task => task.Goal > 1).ToArray()) DailyTasks.AddScore(task.idTask, 1);
+        foreach (var task in Today.Where(static task => task.Goal > 1).ToArray()) Deeds.AddScore(task.idTask, 1);
         Open("Prefabs/DailyTask");
         Step(1);
         var before = Rows();
@@ -282,7 +282,7 @@ public sealed class TaskScreenTest : ResultTest
         Open("Prefabs/DailyTask");
         foreach (var task in Today.Take(2).ToArray())
         {
-            DailyTasks.AddScore(task.idTask, task.Goal);
+            Deeds.AddScore(task.idTask, task.Goal);
             DailyTasks.Claim(task);
         }
         Screen.Refresh();
@@ -302,7 +302,7 @@ public sealed class TaskScreenTest : ResultTest
         Scenes.Open(GameConstan.id_map1);
         Step(1);
         UIController.Instance.InitDailyTask();
-        foreach (var task in Today.ToArray()) DailyTasks.AddScore(task.idTask, task.Goal);
+        foreach (var task in Today.ToArray()) Deeds.AddScore(task.idTask, task.Goal);
         Screen.Refresh();
         Step(1);
         Assert.Equal(8, Buttons(Texts.Of("Clam")).Count());
@@ -325,15 +325,15 @@ public sealed class TaskScreenTest : ResultTest
         Scenes.Open(GameConstan.id_map2);
         Step(1);
         Assert.Equal(8, Today.Count);
-        Assert.DoesNotContain(Today, static task => DailyTasks.DeedOf(task.idTask) is Deed.WinKey or Deed.WinCard or Deed.CollectLikes or Deed.OpenPlace or Deed.OpenRestaurant);
+        Assert.DoesNotContain(Today, static task => Deeds.Of(task.idTask) is Deed.WinKey or Deed.WinCard or Deed.CollectLikes or Deed.OpenPlace or Deed.OpenRestaurant);
         foreach (var task in Today.ToArray())
         {
-            DailyTasks.AddScore(task.idTask, task.Goal);
+            Deeds.AddScore(task.idTask, task.Goal);
             DailyTasks.Claim(task);
         }
         Assert.All(DailyTasks.Gifts, static gift => Assert.NotEmpty(DailyTasks.ClaimGift(gift)));
 
-        TaskWay.Go((int)Deed.WinLevel);
+        DeedRule.Of((int)Deed.WinLevel).Go();
         Step(1.5f);
         Assert.Equal((4, true), (GameSetting.Tier_Level, LevelScreen.instance is not null));
     }
@@ -346,7 +346,7 @@ public sealed class TaskScreenTest : ResultTest
         DailyTasks.CheckDay();
         DataUtils.SetInt(PlayerPrefKey.DAILYTASK_NUM_WATCHED_F5, 100);
         AddGems(100);
-        DailyTasks.AddScore(Today[0].idTask, Today[0].Goal);
+        Deeds.AddScore(Today[0].idTask, Today[0].Goal);
         UIController.Instance.InitDailyTask();
         Step(1);
         var place = Screen.Node.FindAll<DailyTaskItem>()[row].ToStage(new Vector2(button, 2));

@@ -19,7 +19,6 @@ public sealed class ClaimsTest : GameTest
         for (var i = 0; i < finished; i++) DataUtils.SetInt(PlayerPrefKey.SCORE_TASK + tasks[i].idTask, tasks[i].Goal);
         for (var i = 0; i < taken; i++) DataUtils.SetString(PlayerPrefKey.DONE_DAILY_TASK + tasks[i].idTask, "ok");
         foreach (var gift in gifts) DataUtils.SetString(PlayerPrefKey.CLAIM_GIFT_DAILYTASK + gift, "ok");
-        DailyTasks.List();
         Assert.Equal(waiting, Claims.Tasks);
     }
 

@@ -68,13 +68,13 @@ public sealed class MapVideoTest : GameTest
         Scenes.Open(GameConstan.id_map1);
         Step(1);
         GameSetting.WatchAds = GameSetting.MaxWatchAds - 2;
-        var (coins, done) = (GameConstan.GetCoin(), DailyTasks.GetScore((int)Deed.WatchGiftVideo));
+        var (coins, done) = (GameConstan.GetCoin(), Deeds.GetScore((int)Deed.WatchGiftVideo));
         foreach (var answer in (AdEnd[])[AdEnd.ClosedEarly, AdEnd.Rewarded, AdEnd.Rewarded, AdEnd.Rewarded])
         {
             PracticeAds.Instance.Answer = answer;
             TopBarMap.WatchMapVideo((REWARD_TYPE.Coins, 70));
             Step(8);
         }
-        Assert.Equal((coins + 140, done + 2, GameSetting.MaxWatchAds), (GameConstan.GetCoin(), DailyTasks.GetScore((int)Deed.WatchGiftVideo), GameSetting.WatchAds));
+        Assert.Equal((coins + 140, done + 2, GameSetting.MaxWatchAds), (GameConstan.GetCoin(), Deeds.GetScore((int)Deed.WatchGiftVideo), GameSetting.WatchAds));
     }
 }

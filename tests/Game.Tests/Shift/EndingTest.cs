@@ -392,7 +392,7 @@ public sealed class EndingTest : ShiftTest
         TopBar.instance!.OnApplicationPause(false);
         Assert.Equal(lives, GameConstan.GetHeart());
         // Only whoever didn't come back hears of a lost life, and once. Nor is today's task done that asks for one.
-        Assert.Equal((false, 0), (TopBar.TellOfLostLife(), DailyTasks.GetScore((int)Deed.LoseLife)));
+        Assert.Equal((false, 0), (TopBar.TellOfLostLife(), Deeds.GetScore((int)Deed.LoseLife)));
         TopBar.instance!.OnApplicationPause(true);
         Assert.Equal((held < lives, false), (TopBar.TellOfLostLife(), TopBar.TellOfLostLife()));
     }

@@ -12,7 +12,7 @@ public sealed class DailyTutorialTest : TutorialTest
         Step(1);
         foreach (var task in GameSetting.LstDailyObj.Take(2).ToArray())
         {
-            DailyTasks.AddScore(task.idTask, task.Goal);
+            Deeds.AddScore(task.idTask, task.Goal);
             DailyTasks.Claim(task);
         }
         DailyTaskController.Instance!.Close();

@@ -434,7 +434,7 @@ public sealed class MapQueueTest : GameTest
         WorldMapScene.PlayedUpTo(13);
         Scenes.Open(GameConstan.id_map1);
         Step(3);
-        DailyTasks.AddScore(GameSetting.LstDailyObj[0].idTask, 100);
+        Deeds.AddScore(GameSetting.LstDailyObj[0].idTask, 100);
         DataUtils.SetInt(PlayerPrefKey.FREE_SPIN, 1);
         Assert.Equal(1, Claims.Tasks);
         MapOffers.AreOff = false;

@@ -9,7 +9,7 @@ internal sealed class DailyRules : IRule
         var groups = content.Read(Table.DailyTask);
         var all = groups.Values.SelectMany(group => group).ToList();
         foreach (var task in all.GroupBy(task => task.IdTask).Where(same => same.Count() > 1)) yield return $"{tasks}: task {task.Key} stands in two places";
-        foreach (var task in all.Where(task => !Enum.IsDefined(DailyTasks.DeedOf(task.IdTask)) || task.Goal < 1)) yield return $"{tasks}: task {task.IdTask} can't be done";
+        foreach (var task in all.Where(task => !Enum.IsDefined(Deeds.Of(task.IdTask)) || task.Goal < 1)) yield return $"{tasks}: task {task.IdTask} can't be done";
         foreach (var (group, _) in groups.Where(group => group.Value.Count < 2)) yield return $"{tasks}: group {group} has nothing to change a task for";
         if (groups[1][0].IdTask != 1) yield return $"{tasks}: group 1 has to begin with task 1";
         foreach (var (set, boxes) in content.Read(Table.DailyTaskGif).Where(set => set.Value.Count != 3))

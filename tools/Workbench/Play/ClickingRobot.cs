@@ -30,7 +30,7 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
         // What is looked at for the first time gets its first value.
         DataManager.m_DataCurrency.TotalBoost();
         foreach (var kind in ConnectDB.tableAchievement.Keys) DataManager.GetDataAchievement().SetScoreAchiment(kind, 1_000_000);
-        foreach (var deed in Enum.GetValues<Deed>()) DailyTasks.Count(deed, 1_000_000);
+        foreach (var deed in Enum.GetValues<Deed>()) Deeds.Count(deed, 1_000_000);
         RoadPlayer.KnowEverything();
         // As large as the canvas, also on a screen that shows everything larger: the clicks count on it.
         App.Preferences.SetString(Window.LastPlace, "- - 1280 720 0");
