@@ -9,27 +9,23 @@ public sealed class KeyEffect : Node
 
     private readonly Picture imgIcon;
     private readonly Func<Node?> target;
-    private readonly Action landed;
     private Routine? showing;
 
     /// <param name="target">Where to, asked when it sets out: the bars come to the map after the road. Null lets it vanish on the spot.</param>
-    public KeyEffect(string icon, Func<Node?> target, Action landed) : base("KeyEffect")
+    public KeyEffect(string icon, Func<Node?> target) : base("KeyEffect")
     {
         imgIcon = new Picture(icon, 76, 76) { Zoom = 0.5f, Opacity = 0 };
         this.target = target;
-        this.landed = landed;
         Children.Add(imgIcon);
     }
-
-    protected override void OnShown() => Run(Steps());
 
     /// <summary>It isn't looked at any longer: it flies.</summary>
     public void SetOut() => showing?.Stop();
 
-    private IEnumerator Steps()
+    /// <summary>Pops up, unless the player is in a hurry, and flies until it has landed.</summary>
+    public IEnumerator Fly(bool isHurried)
     {
-        showing = Run(PopUp());
-        yield return showing;
+        if (!isHurried) yield return showing = Run(PopUp());
         imgIcon.StopMotion();
         (imgIcon.Opacity, imgIcon.Zoom) = (1, 1);
         if (target() is { } place)
@@ -39,7 +35,6 @@ public sealed class KeyEffect : Node
         }
         AudioManage.instance.PlayCollectKey();
         Destroy();
-        landed();
     }
 
     private IEnumerator PopUp()

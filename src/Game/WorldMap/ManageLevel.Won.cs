@@ -13,15 +13,37 @@ public sealed partial class ManageLevel
     /// <summary>The player has tapped while something was shown.</summary>
     internal bool IsHurried { get; set; }
 
-    /// <summary>Shows the next thing that waits to be shown.</summary>
+    /// <summary>Shows what waits to be shown, one after the other.</summary>
     public void ReUpdateUI()
     {
-        overlay.IsActive = GameSetting.isShowKey || GameSetting.isShowCard || GameSetting.CollectPiggy;
-        if (GameSetting.Num_Levels < 1) GameSetting.isShowKey = GameSetting.isShowCard = GameSetting.CollectPiggy = false;
-        if (GameSetting.isShowKey) Fly("ui/icons/key", aside: 30, static () => TopBarMap.Instance?.imgKey, KeyLanded);
-        else if (GameSetting.isShowCard) Fly("ui/icons/card", aside: 0, static () => TopBarMap.Instance?.imgCard, CardLanded);
-        else if (GameSetting.CollectPiggy) Run(FlyGemPiggy());
-        else overlay.IsActive = false;
+        if (GameSetting.Num_Levels > 0) Run(ShowWon());
+        else GameSetting.isShowKey = GameSetting.isShowCard = GameSetting.CollectPiggy = false;
+    }
+
+    private IEnumerator ShowWon()
+    {
+        overlay.IsActive = true;
+        if (GameSetting.isShowKey)
+        {
+            yield return Fly("ui/icons/key", aside: 30, static () => TopBarMap.Instance?.imgKey);
+            GameSetting.isShowKey = false;
+            TopBarMap.Instance?.PlayAnimationKey();
+            // Whoever is in a hurry knows what it is for.
+            if (IsHurried) Infokey.Instance?.Refresh();
+            else if (Infokey.Instance is { IsActive: true } gate) strip.AddChild(new AddKeyCard(Won, gate));
+        }
+        if (GameSetting.isShowCard)
+        {
+            yield return Fly("ui/icons/card", aside: 0, static () => TopBarMap.Instance?.imgCard);
+            GameSetting.isShowCard = false;
+            TopBarMap.Instance?.PlayAnimationCard();
+        }
+        if (GameSetting.CollectPiggy)
+        {
+            yield return FlyGemPiggy();
+            GameSetting.CollectPiggy = false;
+        }
+        overlay.IsActive = false;
     }
 
     // The mark goes at once. If the player left before the star has flared up, it would otherwise flare up over the next level that he plays.
@@ -31,11 +53,8 @@ public sealed partial class ManageLevel
         GameSetting.isEffect3star = false;
     }
 
-    private void Fly(string icon, float aside, Func<Node?> target, Action landed)
-    {
-        var prize = strip.AddChild(new KeyEffect(icon, target, landed) { Anchor = Spot.Left, Position = Won + new Vector2(aside, 0) });
-        if (IsHurried) prize.SetOut();
-    }
+    private IEnumerator Fly(string icon, float aside, Func<Node?> target) =>
+        strip.AddChild(new KeyEffect(icon, target) { Anchor = Spot.Left, Position = Won + new Vector2(aside, 0) }).Fly(IsHurried);
 
     /// <summary>A tap meanwhile: whoever has seen it often wants to go on.</summary>
     private void Hurry()
@@ -46,23 +65,6 @@ public sealed partial class ManageLevel
 
     /// <summary>Over the level that was played.</summary>
     private Vector2 Won => plan.Levels[GameSetting.Num_Levels - 1] + new Vector2(0, 50);
-
-    private void KeyLanded()
-    {
-        GameSetting.isShowKey = false;
-        TopBarMap.Instance?.PlayAnimationKey();
-        // Whoever is in a hurry knows what it is for.
-        if (IsHurried) Infokey.Instance?.Refresh();
-        else if (Infokey.Instance is { IsActive: true } gate) strip.AddChild(new AddKeyCard(Won, gate));
-        ReUpdateUI();
-    }
-
-    private void CardLanded()
-    {
-        GameSetting.isShowCard = false;
-        TopBarMap.Instance?.PlayAnimationCard();
-        ReUpdateUI();
-    }
 
     private IEnumerator FlyGemPiggy()
     {
@@ -89,7 +91,5 @@ public sealed partial class ManageLevel
             });
             if (!IsHurried) yield return 0.1f;
         }
-        GameSetting.CollectPiggy = false;
-        ReUpdateUI();
     }
 }
