@@ -23,6 +23,16 @@ public sealed class ClaimsTest : GameTest
     }
 
     [Fact]
+    public void YesterdaysTasksDoNotCount()
+    {
+        DailyTasks.CheckDay();
+        var task = GameSetting.LstDailyObj[0];
+        Deeds.AddScore(task.idTask, task.Goal);
+        Time.Advance(TimeSpan.FromDays(1));
+        Assert.Equal(0, Claims.Tasks);
+    }
+
+    [Fact]
     public void CountsFestivalBoxesAndAchievementsUntilTheyAreTaken()
     {
         ConnectDB.LoadDataGame();
