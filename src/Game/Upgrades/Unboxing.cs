@@ -12,8 +12,8 @@ internal static class Unboxing
         {
             opened();
             item.ScaleTo(1, 0.3f).Ease(Ease.OutBack).RealTime();
-            // The stars would burst over the board that quick hands have opened by now.
-            if (InfoUpgrade.Instance is null) EffectController.Instance.RunEffect(item, EffectName.EffectDefaul);
+            // The stars would burst over the board that quick hands have opened by now, or over what comes next.
+            if (InfoUpgrade.Instance is null && !item.IsLeaving) EffectController.Instance.RunEffect(item, EffectName.EffectDefaul);
         };
         box.Ended += _ => box.Destroy();
         box.Play("open");

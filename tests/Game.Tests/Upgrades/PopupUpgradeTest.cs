@@ -547,6 +547,24 @@ public sealed class PopupUpgradeTest : TutorialTest
     private static int PriceOf(int item) => ConnectDB.UpgradeRow(1, item, 2)!.Price;
 
     /// <summary>Starts the game with what was saved, as a player who has come so far.</summary>
+    /// <summary>The first box opens just as the player leaves.</summary>
+    [Fact]
+    public void NothingBurstsOverWhatComesAfterTheUpgrades()
+    {
+        StartAgain(30);
+        var frames = 0;
+        for (UIController.Instance.OnShowUpgradeRes(1); Bursts() == 0 && frames < 300; frames++) Step();
+        PopupUpgrade.Instance!.Close();
+        Step(7);
+        UIController.Instance.OnShowUpgradeRes(2);
+        Step((frames - 1) / 60f);
+        PopupUpgrade.Instance!.Close();
+        Step(1);
+        Assert.Equal(0, Bursts());
+
+        static int Bursts() => EffectController.Instance.ParentEffect.Children.Count(static effect => effect.Name == EffectName.EffectDefaul);
+    }
+
     private void StartAgain(int level, Action? prepare = null)
     {
         Restart(Folder);
