@@ -17,6 +17,9 @@ public sealed class PauseGameControll : UIPopup
 
     public static PauseGameControll? Instance => Newest<PauseGameControll>();
 
+    // A tap may open it, and the next one would begin the shift anew.
+    protected override float Shield => Glance;
+
     protected override void OnClose() => ContinusGame();
 
     /// <summary>Back to the map in the middle of a shift: that costs a life.</summary>

@@ -26,6 +26,9 @@ public sealed class WarningPause : PopupPause
     private readonly Label price = new("", Looks.Body with { Size = 30 }, 280, 150);
     private readonly Row stakes = new() { Y = -62, Gap = 8 };
 
+    // A tap opens it, and the next one would cost a life.
+    protected override float Shield => Glance;
+
     protected override void OnClose() => btnNo();
 
     protected override Node Build() => Ask(

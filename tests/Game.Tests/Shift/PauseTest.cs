@@ -270,6 +270,20 @@ public sealed class PauseTest : ShiftTest
         static (PopupBase?, int) Seen() => (UIController.Instance.Newest, GameConstan.GetGem());
     }
 
+    /// <summary>One window gives way to the next, and the next tap finds a button there that costs a life or the whole shift.</summary>
+    [Fact]
+    public void NobodyLeavesOrBeginsAgainBeforeHeHasLooked()
+    {
+        Open("2");
+        App.Stage.Input.Press(Key.Escape);
+        Step(1);
+        Tap(ButtonWith("ui/button-red"), 0.2f);
+        Tap(ButtonOf("Pause/Leave"), 1);
+        Tap(ButtonOf("Quit/Stay"), 0.2f);
+        Tap(ButtonWith("ui/restart"), 1);
+        Assert.NotNull(PauseGameControll.Instance);
+    }
+
     /// <summary>Nothing sizzles or ticks while the player reads about a booster, or is asked whether to leave; afterwards everything is heard again.</summary>
     [Fact]
     public void AShiftIsSilentAsLongAsItStandsStill()
