@@ -13,7 +13,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     // Nobody reads so fast: a tap that comes earlier was meant for the step before.
     private const double Reading = 0.35;
 
-    // As long after his last letter are taps ignored when the chef stops a kitchen in full swing: they are still meant for the food.
+    // As long after his last letter are taps ignored that would wave him away when he stops a kitchen in full swing, or offers something: they are still meant for the food, or for the button beside.
     private const double Surprise = 1.2;
 
     /// <summary>How far the hand reaches over what it points at, and how near words may come to what is only lit up.</summary>
@@ -104,7 +104,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         : callback is not null && App.Clock.Real - asked > Reading ? Vector2.Zero
         : null;
 
-    private bool IsSurprising => DontMoveCus && App.Clock.Real - written <= Surprise;
+    private bool IsSurprising => (DontMoveCus || focusCallback is not null) && App.Clock.Real - written <= Surprise;
 
     /// <summary>What is pointed at.</summary>
     internal PosTarget Target => LitFrames().LastOrDefault().Target;

@@ -173,7 +173,15 @@ public sealed class FeatureTutorialTest : TutorialTest
         Services.Add(new SkeletonIRVExample());
         Step();
         UIGameplayManager.Instance!.onShowGameLose();
-        Step(3);
+        var chef = Tutorial.Node.FindFirst<ConversationTutorial>()!;
+        while (chef.Text.Length == 0 || chef.IsWriting) Step();
+        // Two quick taps, meant for what he stands before.
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Step(0.2f);
+            App.Stage.Input.Tap(default);
+        }
+        Step(0.5f);
         Assert.True(Tutorial.isTutorial);
         TapWhatIsAsked();
         Step(4);
