@@ -226,6 +226,9 @@ public interface ITouch
     /// <summary>Whether a tap on it does nothing, as on the ground between buttons. So the next tap there counts, even if a button has come meanwhile.</summary>
     bool IsGround => false;
 
+    /// <summary>Whether words are tapped away here. A calm finger may come for the next ones when there are none any more: that tap buys nothing.</summary>
+    bool IsRead => false;
+
     void Down(Vector2 at);
 
     void Moved(Vector2 at) { }

@@ -209,6 +209,8 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     {
         public bool Accepts(Vector2 point) => tutorial.isBlocked && (tutorial.callback is not null || tutorial.focusCallback is not null || !tutorial.IsLit(point));
 
+        public bool IsRead => true;
+
         // Like everything in a kitchen it answers when the finger comes down.
         public void Down(Vector2 at)
         {

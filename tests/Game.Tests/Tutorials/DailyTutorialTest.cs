@@ -41,4 +41,27 @@ public sealed class DailyTutorialTest : TutorialTest
         }
         Assert.True(GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DAILY_GIFT));
     }
+
+    /// <summary>A calm finger, always in one place, and a price lies below: only the second tap after the last words is meant for that.</summary>
+    [Fact]
+    public void WhoTapsTheChefsWordsAwayBuysNothingBelowThem()
+    {
+        Arrive(30);
+        Follow();
+        AddGems(100);
+        StoreDoor.Open(TAB_IAP.BOOST);
+        Step(3);
+        var (price, gems) = (Middle(ShopController.Instance!.Node.FindAll<ItemShopBoost>()[0].FindFirst<TextButton>()!), GameConstan.GetGem());
+        while (Tutorial.isTutorial) TapThere();
+        TapThere();
+        Assert.Equal(gems, GameConstan.GetGem());
+        TapThere();
+        Assert.NotEqual(gems, GameConstan.GetGem());
+
+        void TapThere()
+        {
+            App.Stage.Input.Tap(price);
+            Step(1.5f);
+        }
+    }
 }
