@@ -8,8 +8,14 @@ public sealed unsafe partial class Window
     private bool isHidden;
     private volatile bool isCalled;
 
+    // When the player's keys last began to come here.
+    private double cameForward = double.NegativeInfinity;
+
     /// <summary>Whether the player's keys come here.</summary>
     public bool IsInFront => (SDL3.SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
+
+    /// <summary>Whether the last tap came with the window's return to the front, as the click does that brings it back. Some systems tell of the click first.</summary>
+    public bool IsFirstTap => Math.Abs(App.Stage.Input.LastTouch - cameForward) < 0.5;
 
     /// <summary>Asks for the place before all other windows, from any thread; not every system gives it.</summary>
     public void ComeForward() => isCalled = true;
@@ -45,6 +51,9 @@ public sealed unsafe partial class Window
                 break;
             case >= SDL_EventType.SDL_EVENT_DISPLAY_FIRST and <= SDL_EventType.SDL_EVENT_DISPLAY_LAST:
                 (rest, display, moved) = (null, 0, App.Clock.Real);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                cameForward = App.Clock.Real;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 EndComposition();

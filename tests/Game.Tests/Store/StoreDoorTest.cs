@@ -1,3 +1,5 @@
+using SDL;
+
 namespace Zestova.Game.Tests.Store;
 
 /// <summary>Whoever lacks something is led to the store, and back to where he was.</summary>
@@ -258,6 +260,38 @@ public sealed class StoreDoorTest : GameTest
         App.Stage.Input.Tap(place + new Vector2(beside, 0));
         Step();
         Assert.Equal((before + 3, 100), (BoosterRow.Owned(Booster.Cupcake), GameConstan.GetGem()));
+    }
+
+    /// <summary>Whoever comes back from another window by a click on a price wanted the game, not the goods. The next click buys.</summary>
+    [Fact]
+    public unsafe void TheClickThatBringsTheWindowBackBuysNothing()
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        using var window = new Window("Test", "memory");
+        AddGems(100);
+        StoreDoor.Open(TAB_IAP.BOOST);
+        Step(1);
+        var price = Middle(ShopController.Instance!.Node.FindAll<ItemShopBoost>()[0].FindFirst<TextButton>()!);
+        var gems = new List<int>();
+        var player = UIController.Instance.Node;
+        player.After(0.5f, () =>
+        {
+            var back = new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } };
+            SDL3.SDL_PushEvent(&back);
+            App.Stage.Input.Tap(price);
+        });
+        player.After(1.5f, () =>
+        {
+            gems.Add(GameConstan.GetGem());
+            App.Stage.Input.Tap(price);
+        });
+        player.After(2, () =>
+        {
+            gems.Add(GameConstan.GetGem());
+            window.IsClosing = true;
+        });
+        Assert.True(window.Run());
+        Assert.Equal((100, true), (gems[0], gems[1] < 100));
     }
 
     private static int VideosLeft() => ConnectDB.FreeVideo(VideoOffer.FreeGems.Row).Quantity;
