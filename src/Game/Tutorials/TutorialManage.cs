@@ -216,7 +216,8 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         {
             if (tutorial.focusCallback is { } tapped && tutorial.IsLit(FromStage(at)))
             {
-                tapped();
+                // It may be a price, and the click that brings the window back buys nothing.
+                if (Window.Current is not { IsFirstTap: true }) tapped();
             }
             else if (tutorial.callback is null)
             {
