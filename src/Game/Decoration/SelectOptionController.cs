@@ -52,6 +52,8 @@ public sealed class SelectOptionController : PopupBase
     /// <summary>Takes the look that is shown.</summary>
     public void ChooseOption()
     {
+        // Cards are a price, too.
+        if (StoreDoor.IsDeaf) return;
         // As its page says: the connection may have gone since.
         var offer = pages[Option - 1].Offer;
         var (thing, look) = (IDMission, Option);

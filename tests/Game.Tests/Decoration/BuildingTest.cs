@@ -132,6 +132,23 @@ public sealed partial class BuildingTest : GameTest
         Assert.True(gift.IsEnabled);
     }
 
+    /// <summary>As after a click that has brought the window back: the recipe book stays open for the next one.</summary>
+    [Fact]
+    public void NoCardIsPaidWhileNothingIsSold()
+    {
+        Start();
+        DataManager.m_DataCurrency.TotalCard = 100;
+        Enter(1);
+        Area.Pick(1);
+        Step(1.2f);
+        StoreDoor.Rest();
+        TakeLook(1);
+        Assert.Equal((100, true), (Cards, SelectOptionController.Instance is not null));
+        Step(1);
+        TakeLook(1);
+        Assert.True(Cards < 100);
+    }
+
     [Fact]
     public void ALookThatIsFreeCostsNothingWhenTheConnectionGoes()
     {
