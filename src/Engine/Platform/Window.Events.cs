@@ -5,6 +5,9 @@ namespace Zestova.Engine.Platform;
 /// <summary>What the system tells the window, and what the game hears of it.</summary>
 public sealed unsafe partial class Window
 {
+    // Seconds in which a click still belongs to the window's return to the front.
+    private const double Return = 0.5;
+
     private bool isHidden;
     private volatile bool isCalled;
 
@@ -14,8 +17,8 @@ public sealed unsafe partial class Window
     /// <summary>Whether the player's keys come here.</summary>
     public bool IsInFront => (SDL3.SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
 
-    /// <summary>Whether the last tap came with the window's return to the front, as the click does that brings it back. Some systems tell of the click first.</summary>
-    public bool IsFirstTap => Math.Abs(App.Stage.Input.LastTouch - cameForward) < 0.5;
+    /// <summary>Whether the last tap came with the window's return to the front, as the click does that brings it back, whichever of the two was told first.</summary>
+    public bool IsFirstTap => Math.Abs(App.Stage.Input.LastTouch - cameForward) < Return;
 
     /// <summary>Asks for the place before all other windows, from any thread; not every system gives it.</summary>
     public void ComeForward() => isCalled = true;
@@ -61,6 +64,9 @@ public sealed unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 renderer.Forget();
+                break;
+            // The system keeps it away only if it comes within 10 ms: on a busy computer it is later.
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when !TakesFirstClick && App.Clock.Real - cameForward < Return:
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMouse(happened.button.which) && happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 EndComposition();

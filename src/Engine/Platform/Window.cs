@@ -66,7 +66,12 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Whether a click that brings the window back to the front also counts in the game.</summary>
     public bool TakesFirstClick
     {
-        set => SDL3.SDL_SetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, value ? "1"u8 : "0"u8);
+        get;
+        set
+        {
+            field = value;
+            SDL3.SDL_SetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, value ? "1"u8 : "0"u8);
+        }
     }
 
     /// <summary>Whether the game could not go on the last time. Told once.</summary>

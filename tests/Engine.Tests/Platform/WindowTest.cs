@@ -135,6 +135,29 @@ public sealed class WindowTest : EngineTest
         Assert.Equal(4, taps);
     }
 
+    /// <summary>On a busy computer the click that brings the window back comes some frames after that. The next one counts in any case.</summary>
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 1)]
+    public void TheFirstClickCountsWhereItIsWanted(bool isWanted, int counted)
+    {
+        var taps = 0;
+        Root.AddChild(new Button(() => taps++) { Size = new Vector2(9000) });
+        window.TakesFirstClick = isWanted;
+        Root.After(0.1f, static () => Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } }));
+        Root.After(0.2f, Click);
+        Root.After(1, Click);
+        Root.After(1.2f, () => window.IsClosing = true);
+        Assert.True(window.Run());
+        Assert.Equal(counted, taps);
+
+        static void Click()
+        {
+            Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1 } });
+            Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1 } });
+        }
+    }
+
     /// <summary>Three fingers change the desktop, and one of them may lie on a price.</summary>
     [Fact]
     public void AFingerThatTheSystemTakesForItselfTapsNothing()
