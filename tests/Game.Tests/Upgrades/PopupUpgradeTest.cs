@@ -546,7 +546,6 @@ public sealed class PopupUpgradeTest : TutorialTest
     /// <summary>The first upgrade of an item of the donut shop.</summary>
     private static int PriceOf(int item) => ConnectDB.UpgradeRow(1, item, 2)!.Price;
 
-    /// <summary>Starts the game with what was saved, as a player who has come so far.</summary>
     /// <summary>The first box opens just as the player leaves.</summary>
     [Fact]
     public void NothingBurstsOverWhatComesAfterTheUpgrades()
@@ -565,6 +564,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         static int Bursts() => EffectController.Instance.ParentEffect.Children.Count(static effect => effect.Name == EffectName.EffectDefaul);
     }
 
+    /// <summary>Starts the game with what was saved, as a player who has come so far.</summary>
     private void StartAgain(int level, Action? prepare = null)
     {
         Restart(Folder);
