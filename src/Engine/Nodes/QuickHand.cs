@@ -17,7 +17,7 @@ internal sealed class QuickHand
     private ITouch? tapped;
     private double tappedAt, ignoredAt;
     private double? missedSince;
-    private bool isHammering;
+    private bool isHammering, hasRested;
 
     /// <summary>When a finger last came down, in real time.</summary>
     public double LastTouch { get; private set; }
@@ -29,12 +29,17 @@ internal sealed class QuickHand
 
     public void Move(Vector2 at)
     {
-        if (!IsSame(place, at) || App.Clock.Real - LastTouch >= (tapped is { IsRead: true } ? Reading : Rest)) (tapped, missedSince, isHammering) = (null, null, false);
+        var pause = IsSame(place, at) ? App.Clock.Real - LastTouch : double.PositiveInfinity;
+        if (pause >= Rest) (missedSince, isHammering) = (null, false);
+        if (pause >= (tapped is { IsRead: true } ? Reading : Rest)) tapped = null;
     }
 
     public void Down(Vector2 at)
     {
         Move(at);
+        // After a rest only one tap may be meant for more words: whoever sees that it did nothing taps again at once.
+        if (hasRested) isHammering = false;
+        hasRested = App.Clock.Real - LastTouch >= Rest;
         (place, LastTouch) = (at, App.Clock.Real);
     }
 

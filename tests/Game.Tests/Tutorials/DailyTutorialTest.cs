@@ -53,15 +53,15 @@ public sealed class DailyTutorialTest : TutorialTest
         Step(3);
         var (price, gems) = (Middle(ShopController.Instance!.Node.FindAll<ItemShopBoost>()[0].FindFirst<TextButton>()!), GameConstan.GetGem());
         while (Tutorial.isTutorial) TapThere();
-        TapThere();
+        TapThere(0.4f);
         Assert.Equal(gems, GameConstan.GetGem());
         TapThere();
         Assert.NotEqual(gems, GameConstan.GetGem());
 
-        void TapThere()
+        void TapThere(float pause = 1.5f)
         {
             App.Stage.Input.Tap(price);
-            Step(1.5f);
+            Step(pause);
         }
     }
 }
