@@ -214,10 +214,11 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         // Like everything in a kitchen it answers when the finger comes down.
         public void Down(Vector2 at)
         {
+            // The click that brings the window back has read nothing, and buys nothing.
+            if (Window.Current is { IsFirstTap: true }) return;
             if (tutorial.focusCallback is { } tapped && tutorial.IsLit(FromStage(at)))
             {
-                // It may be a price, and the click that brings the window back buys nothing.
-                if (Window.Current is not { IsFirstTap: true }) tapped();
+                tapped();
             }
             else if (tutorial.callback is null)
             {

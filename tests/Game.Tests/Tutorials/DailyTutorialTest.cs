@@ -1,3 +1,5 @@
+using SDL;
+
 namespace Zestova.Game.Tests.Tutorials;
 
 /// <summary>What the chef shows where presents come every day.</summary>
@@ -63,5 +65,37 @@ public sealed class DailyTutorialTest : TutorialTest
             App.Stage.Input.Tap(price);
             Step(pause);
         }
+    }
+
+    /// <summary>Whoever comes back from another window by a click has read nothing yet. The next click goes on.</summary>
+    [Fact]
+    public unsafe void TheClickThatBringsTheWindowBackTakesNoWordsAway()
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        using var window = new Window("Test", "memory");
+        Arrive(30);
+        Follow();
+        StoreDoor.Open(TAB_IAP.BOOST);
+        Step(5);
+        var chef = Tutorial.Node.FindFirst<ConversationTutorial>()!;
+        var said = new List<string> { chef.Text };
+        Tutorial.Node.After(0.1f, static () =>
+        {
+            var back = new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } };
+            SDL3.SDL_PushEvent(&back);
+            App.Stage.Input.Tap(default);
+        });
+        Tutorial.Node.After(0.8f, () =>
+        {
+            said.Add(chef.Text);
+            App.Stage.Input.Tap(default);
+        });
+        Tutorial.Node.After(1, () =>
+        {
+            said.Add(chef.Text);
+            window.IsClosing = true;
+        });
+        Assert.True(window.Run());
+        Assert.Equal((true, true, false), (said[0].Length > 0, said[1] == said[0], said[2] == said[0]));
     }
 }
