@@ -65,8 +65,8 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 renderer.Forget();
                 break;
-            // The system keeps it away only if it comes within 10 ms: on a busy computer it is later.
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when !TakesFirstClick && App.Clock.Real - cameForward < Return:
+            // The system keeps no finger away, and a click only if it comes within 10 ms: on a busy computer it is later.
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_FINGER_DOWN when !TakesFirstClick && App.Clock.Real - cameForward < Return:
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMouse(happened.button.which) && happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 EndComposition();

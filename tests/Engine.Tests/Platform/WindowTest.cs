@@ -137,9 +137,10 @@ public sealed class WindowTest : EngineTest
 
     /// <summary>On a busy computer the click that brings the window back comes some frames after that. The next one counts in any case.</summary>
     [Theory]
-    [InlineData(true, 2)]
-    [InlineData(false, 1)]
-    public void TheFirstClickCountsWhereItIsWanted(bool isWanted, int counted)
+    [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 2)]
+    [InlineData(false, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 1)]
+    [InlineData(false, SDL_EventType.SDL_EVENT_FINGER_DOWN, 1)]
+    public void TheFirstClickCountsWhereItIsWanted(bool isWanted, SDL_EventType press, int counted)
     {
         var taps = 0;
         Root.AddChild(new Button(() => taps++) { Size = new Vector2(9000) });
@@ -151,10 +152,14 @@ public sealed class WindowTest : EngineTest
         Assert.True(window.Run());
         Assert.Equal(counted, taps);
 
-        static void Click()
+        // The end of a press has the number after its beginning.
+        void Click()
         {
-            Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1 } });
-            Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1 } });
+            foreach (var type in (SDL_EventType[])[press, press + 1])
+            {
+                Happens(press == SDL_EventType.SDL_EVENT_FINGER_DOWN ? new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = type } }
+                    : new SDL_Event { button = new SDL_MouseButtonEvent { type = type, button = 1 } });
+            }
         }
     }
 
