@@ -6,7 +6,7 @@ namespace Zestova.Engine.Platform;
 public sealed unsafe partial class Window
 {
     // Seconds in which a click still belongs to the window's return to the front.
-    private const double Return = 0.5;
+    private const double Return = 0.3;
 
     private bool isHidden;
     private volatile bool isCalled;
