@@ -62,9 +62,9 @@ public sealed class Game(Uri address) : IAsyncDisposable
     }
 
     /// <summary>Founds a team and says its number.</summary>
-    public async Task<int> Found(string name, int type = 0)
+    public async Task<int> Found(string name, int type = 0, string question = "")
     {
-        var reply = await Ask("team_create", ("team_name", name), ("team_avatar_id", 1010102), ("team_avatar_url", ""), ("team_type", type), ("team_description", ""), ("require_star", 1));
+        var reply = await Ask("team_create", ("team_name", name), ("team_avatar_id", 1010102), ("team_avatar_url", ""), ("team_type", type), ("team_description", ""), ("require_star", 1), ("once_id", question));
         Assert.Equal("0", reply.Status);
         return (await Team()).GetProperty("id").GetInt32();
     }

@@ -138,7 +138,7 @@ public sealed partial class SocialDataManager : SingletonPersistent<SocialDataMa
         // While the player waits to be let in, he has no team.
         KeepTeam(IsJoinTeam() ? m_teamData! : new TeamData());
         if (prevTeamData is { join_status: 1 }) Refusal = m_teamData!.id == 0 ? prevTeamData : null;
-        APICreateTeam.Settle(m_teamData!);
+        APICreateTeam.Settle(reply.once_id);
         EventManager.RaiseTeamDataEvent(IsJoinTeam() ? prevTeamData : null, IsJoinTeam() ? teamData : null);
     }
 

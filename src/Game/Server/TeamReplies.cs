@@ -10,17 +10,21 @@ public class APITeamGetInfoResult : APIResultBase
 
     public List<MemberData> memberDatas { get; private set; } = [];
 
-    // Both are texts that hold JSON.
+    /// <summary>The question that has founded the team; empty for simulated cooks' teams, and where a former server doesn't tell.</summary>
+    public string once_id { get; private set; } = "";
+
+    // Team and members are texts that hold JSON.
     protected override void Read()
     {
         if (Get<Team>() is not { } team) return;
         teamDatas = Inner<TeamData>(team.team_info) is { id: > 0 } found ? found : null;
         memberDatas = Inner<List<MemberData>>(team.mem) ?? [];
+        once_id = team.once_id;
     }
 
     private static T? Inner<T>(string text) where T : class => text is "" or "{}" or "[]" ? null : JsonSerializer.Deserialize<T>(text, Json);
 
-    private sealed record Team(string team_info = "", string mem = "");
+    private sealed record Team(string team_info = "", string mem = "", string once_id = "");
 }
 
 public sealed class APITeamMeResult : APITeamGetInfoResult;

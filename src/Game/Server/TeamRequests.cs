@@ -9,89 +9,46 @@ public sealed class APITeamGetInfo : APIBase<APITeamGetInfoResult>
 }
 
 /// <summary>
-/// Founds a team. The price is taken when the server says that it has founded it. Without an answer the question isn't sent again by itself: the player has
-/// given it up. But the server may have founded the team all the same, or do it yet: if the player turns out to have it, he pays then (<see cref="Settle"/>).
+/// Founds a team. The price is taken as soon as the game hears that the server has founded it: from the answer, or from the team, which names its question
+/// (<see cref="Settle"/>). Without an answer the question isn't sent again by itself: the player has given it up.
 /// </summary>
 public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 {
-    private static bool isOnItsWay;
-
-    // The account that has founded and paid a team, until the game has loaded which one it is.
-    private static string? founder;
-
-    private readonly int price;
+    private const int MostOpen = 3;
 
     /// <param name="price">In gems.</param>
     public APICreateTeam(TeamData team, int price) : this()
     {
         TeamForm.Add(this, team);
-        this.price = price;
-        Note = price.ToString();
+        Note = $"{price}";
     }
 
-    /// <summary>The server has told which team the player has now.</summary>
-    internal static void Settle(TeamData team)
-    {
-        var hasTeam = team.join_status == 0;
-        // While the question is on its way, a player without a team may still get one. If he has it already, he pays now, and not once more when the answer comes.
-        if (isOnItsWay && !hasTeam) return;
-        GiveUp();
-        if (!hasTeam) return;
-        founder = null;
-        var founded = Unanswered.Own(Unanswered.GivenUp).FirstOrDefault(kept => Letters(kept.Question.Form["team_name"]) == Letters(team.name)).Question;
-        if (founded is not null && team.owner_id == DataLoginUtils.SyncUserId) TakePrice(int.Parse(founded.Note));
-        ForgetOthers();
-    }
+    // Whoever has left his team may found one of the same name.
+    protected override bool CanHappenTwice => true;
 
-    internal override Wait? Prepare()
+    /// <summary>The player has a team that this question has founded.</summary>
+    internal static void Settle(string id)
     {
-        // A player who has a team can't found another one. So this question costs nothing, should its answer get lost.
-        if (DataLoginUtils.SyncTeamId > 0 || founder == DataLoginUtils.Account) Note = "0";
-        // The question was given up meanwhile. The player tries again after all, so it is noted as a new one.
-        if (!IsOpen) Keep();
-        isOnItsWay = true;
-        return base.Prepare();
+        var (key, founding) = Unanswered.Own().FirstOrDefault(kept => kept.Key == Unanswered.Start + id);
+        if (founding is null) return;
+        Unanswered.Settle(key);
+        TakePrice(founding.Note);
     }
 
     internal override void Missed()
     {
-        isOnItsWay = false;
+        // Most of those without an answer have never reached the server. The newest may have, or do so yet.
+        foreach (var (key, _) in Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam)).OrderBy(static kept => kept.Key).SkipLast(MostOpen)) DataUtils.DeleteKey(key);
         SocialDataManager.Instance?.LoadTeamDatas();
     }
 
-    internal override void Take(APIResultBase reply)
-    {
-        isOnItsWay = false;
-        base.Take(reply);
-    }
+    // The team tells, which is loaded after each login.
+    protected override void AskAgain() { }
 
-    protected override void AskAgain() => SocialDataManager.Instance?.LoadTeamDatas();
-
-    protected override void Pay(APIResultBase reply)
-    {
-        ForgetOthers();
-        // The full price, also where Prepare has noted none: the player may have left his former team before the question reached the server.
-        TakePrice(price);
-        founder = DataLoginUtils.Account;
-    }
-
-    private static void GiveUp()
-    {
-        foreach (var (key, _) in Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam))) Unanswered.GiveUp(key);
-    }
-
-    // Whoever has a team founds no other.
-    private static void ForgetOthers()
-    {
-        GiveUp();
-        foreach (var (key, _) in Unanswered.Own(Unanswered.GivenUp)) DataUtils.DeleteKey(key);
-    }
+    protected override void Pay(APIResultBase reply) => TakePrice(Note);
 
     // Some may have been spent since.
-    private static void TakePrice(int price) => GameConstan.AddGem("Social", "CreateTeam", "CreateTeam", -Math.Min(price, GameConstan.GetGem()));
-
-    // The server tidies the blanks of a name.
-    private static string Letters(string name) => string.Concat(name.Where(static letter => !char.IsWhiteSpace(letter)));
+    private static void TakePrice(string price) => GameConstan.AddGem("Social", "CreateTeam", "CreateTeam", -Math.Min(int.Parse(price), GameConstan.GetGem()));
 }
 
 public sealed class APITeamEdit : APIBase<APIResultBase>

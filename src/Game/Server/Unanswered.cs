@@ -6,8 +6,8 @@ namespace Zestova.Game.Server;
 /// A question whose answer must be paid exactly once (<see cref="APIOnce{T}"/>), as the save keeps it. The start of its key tells what has become of it:
 /// <code>
 /// (new)       → Unanswered_  noted before it is sent, and sent again after each login
-/// Unanswered_ → (deleted)    the answer has paid nothing
-/// Unanswered_ → Settled_     the answer is paid, or the player has given up the question
+/// Unanswered_ → (deleted)    the answer has paid nothing, or will hardly come
+/// Unanswered_ → Settled_     the answer is paid
 /// Settled_    → Unanswered_  another save, which lacks the payment, has taken the place of this one
 /// Settled_    → (deleted)    the server has the save with the payment, and there are enough newer questions
 /// </code>
@@ -15,9 +15,9 @@ namespace Zestova.Game.Server;
 /// <param name="Account">Which player of which server has asked: no other server knows the question.</param>
 internal sealed record Unanswered(string Class, string Account, Dictionary<string, string> Form, string Note)
 {
-    public const string Start = "Unanswered_", GivenUp = "GivenUp_";
+    public const string Start = "Unanswered_";
 
-    // AnsweredOnce lists the ids of the newest questions that were paid or given up, oldest first.
+    // AnsweredOnce lists the ids of the newest questions that were paid, oldest first.
     private const string Settled = "Settled_", Answered = "AnsweredOnce";
 
     private const int MostAnswered = 100, MostSettled = 20;
@@ -54,13 +54,6 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
         DataUtils.SetString(Answered, string.Join(' ', Heard.Append(id).TakeLast(MostAnswered)));
     }
 
-    /// <summary>The player no longer waits for the answer. A copy of the question stays: the server may have done it, or do it yet.</summary>
-    public static void GiveUp(string key)
-    {
-        DataUtils.SetString(GivenUp + key[Start.Length..], DataUtils.GetString(key));
-        Settle(key);
-    }
-
     /// <summary>The server has the whole save, with all that was paid here: the paid questions can go. The newest ones stay, because the save on another server may lack them.</summary>
     public static void Confirm()
     {
@@ -82,10 +75,10 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
     }
 
     /// <summary>The questions of this player at this server.</summary>
-    public static IEnumerable<(string Key, Unanswered Question)> Own(string start = Start) => All(start).Where(static kept => kept.Question.Account.Length == 0 || kept.Question.Account == DataLoginUtils.Account);
+    public static IEnumerable<(string Key, Unanswered Question)> Own() => All().Where(static kept => kept.Question.Account.Length == 0 || kept.Question.Account == DataLoginUtils.Account);
 
     /// <summary>The key of the same question, if it is open already.</summary>
-    public static string? Find(Unanswered question) => All(Start)
+    public static string? Find(Unanswered question) => All()
         .FirstOrDefault(kept => kept.Question.Class == question.Class && kept.Question.Account == question.Account && kept.Question.Form.SequenceEqual(question.Form)).Key;
 
     // Otherwise they are asked after the next login, or when the server's save has taken the place of this one.
@@ -96,10 +89,10 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
 
     private static string[] Keys(string start) => [.. App.Preferences.Keys.Where(key => key.StartsWith(start, StringComparison.Ordinal))];
 
-    private static List<(string Key, Unanswered Question)> All(string start)
+    private static List<(string Key, Unanswered Question)> All()
     {
         var all = new List<(string, Unanswered)>();
-        foreach (var key in Keys(start))
+        foreach (var key in Keys(Start))
         {
             try
             {

@@ -60,9 +60,9 @@ internal static class Membership
         EndRequest(turn, turn.Me);
         var team = turn.Value<int>(
             """
-            INSERT INTO team(name, name_key, badge, type, description, require_star, owner_id, country, made_at, lived_to)
-            VALUES ($1, $2, $3, $4, $5, $6, $7, (SELECT country FROM player WHERE id = $7), $now, $now) RETURNING id
-            """, about.Name, about.Name.ToUpperInvariant(), about.Badge, about.Type, about.Description, about.Stars, turn.Me);
+            INSERT INTO team(name, name_key, badge, type, description, require_star, owner_id, country, made_at, lived_to, once_id)
+            VALUES ($1, $2, $3, $4, $5, $6, $7, (SELECT country FROM player WHERE id = $7), $now, $now, $8) RETURNING id
+            """, about.Name, about.Name.ToUpperInvariant(), about.Badge, about.Type, about.Description, about.Stars, turn.Me, Once.Id(form));
         turn.Run("UPDATE player SET team_id = $1, team_since = $now WHERE id = $2", team, turn.Me);
         return Json.Empty;
     }

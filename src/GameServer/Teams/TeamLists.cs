@@ -35,7 +35,9 @@ internal static class TeamLists
     private static object About(Turn turn, int team)
     {
         TeamLife.CatchUp(turn, team);
-        return Roster.Find(turn, team) is { } found ? new { TeamInfo = Json.Write(found), Mem = Json.Write(Roster.Members(turn, team)) } : throw Membership.NoSuchTeam();
+        if (Roster.Find(turn, team) is not { } found) throw Membership.NoSuchTeam();
+        // The founder's game may have missed the answer to that question.
+        return new { TeamInfo = Json.Write(found), Mem = Json.Write(Roster.Members(turn, team)), OnceId = turn.Value<string>("SELECT once_id FROM team WHERE id = $1", team) };
     }
 
     private static object Search(Turn turn, Form form)

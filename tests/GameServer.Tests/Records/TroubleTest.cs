@@ -109,7 +109,7 @@ public sealed class TroubleTest : ServerTest
         await ann.Ask("user_change_profile", ("new_profile", """{"fullname":"Ann"}"""));
         Jump(TimeSpan.FromDays(30));
         await ann.LogIn();
-        Server.World!.Take(static turn => turn.Run("ALTER TABLE player DROP COLUMN chosen_at; PRAGMA user_version = 2"));
+        Server.World!.Take(static turn => turn.Run("ALTER TABLE player DROP COLUMN chosen_at; ALTER TABLE team DROP COLUMN once_id; PRAGMA user_version = 2"));
         await Server.DisposeAsync();
         var world = (await Start(Options)).World!;
         Assert.Equal((Time.GetUtcNow().ToUnixTimeSeconds(), 0), (ChosenAt(ann), ChosenAt(nobody)));

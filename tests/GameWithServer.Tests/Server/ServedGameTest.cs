@@ -113,7 +113,8 @@ public sealed class ServedGameTest : ServedTest
         AddGems(17);
         var gems = GameConstan.GetGem();
         Slow(operation => operation switch { "team_create" => (there, back), "team_me" => (0, former), _ => default });
-        Found("Soups");
+        // The server drops the soft hyphen.
+        Found("Sou\u00ADps", price: 5);
         var began = App.Clock.Real;
         await WaitUntil(() => App.Clock.Real > began + 5);
         SocialDataManager.Instance!.LoadTeamDatas();
@@ -125,15 +126,13 @@ public sealed class ServedGameTest : ServedTest
             }, 1);
         Slow(static _ => default);
         // Whoever has none founds another one.
-        if (team == "Salads") Found("Salads");
+        if (team == "Salads") Found("Salads", price: 5);
         await WaitUntil(static () =>
         {
             SocialDataManager.Instance.LoadTeamDatas();
             return SocialDataManager.Instance.IsJoinTeam();
         }, 1);
         Assert.Equal((gems - 5, team), (GameConstan.GetGem(), SocialDataManager.GetMyTeamData()!.name));
-
-        static void Found(string name) => APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: name, avatar_id: 1010102, require_star: 1), price: 5));
     }
 
     /// <summary>The answers take their time, and the player asks again instead of waiting for them.</summary>
@@ -160,7 +159,7 @@ public sealed class ServedGameTest : ServedTest
         Assert.Equal((gems + 10 - 3, null), (GameConstan.GetGem(), UINoInternetHandle.Instance));
     }
 
-    /// <summary>He taps "Create" or "Try again" once more before he sees the team that the server has founded, and the answer to that takes its time.</summary>
+    /// <summary>He taps "Create" once more before he sees the team that the server has founded, and the answer to that takes its time.</summary>
     [Theory]
     [InlineData(0, 5)]
     [InlineData(0, SlowNetwork.Never)]
@@ -171,10 +170,9 @@ public sealed class ServedGameTest : ServedTest
         AddGems(17);
         var (gems, asked) = (GameConstan.GetGem(), 0);
         Slow(operation => operation switch { "team_create" => (0, asked++ == 0 ? first : second), "team_me" => (0, 2), _ => default });
-        var team = new APICreateTeam(new TeamData(name: "Soups", avatar_id: 1010102, require_star: 1), price: 3);
         for (var times = 0; times < 2; times++)
         {
-            APIServerManager.SendPostAPI(team);
+            Found("Soups", price: 3);
             await WaitUntil(() => GameConstan.GetGem() < gems, 0.5f);
             SocialDataManager.Instance!.LoadTeamDatas();
         }
@@ -191,10 +189,9 @@ public sealed class ServedGameTest : ServedTest
         AddGems(17);
         var (gems, asked) = (GameConstan.GetGem(), 0);
         Slow(operation => operation == "team_create" && ++asked == 2 ? (25, 0) : default);
-        var team = new APICreateTeam(new TeamData(name: "Soups", avatar_id: 1010102, require_star: 1), price: 3);
-        APIServerManager.SendPostAPI(team, static _ => SocialDataManager.Instance!.LoadTeamDatas());
+        Found("Soups", price: 3);
         await WaitUntil(static () => SocialDataManager.Instance!.IsJoinTeam());
-        APIServerManager.SendPostAPI(team, static _ => SocialDataManager.Instance!.LoadTeamDatas());
+        Found("Soups", price: 3);
         AboutOwnTeam.LeaveTeam();
         await WaitUntil(static () => !SocialDataManager.Instance!.IsJoinTeam());
         await WaitUntil(static () => SocialDataManager.Instance!.IsJoinTeam());
@@ -209,7 +206,7 @@ public sealed class ServedGameTest : ServedTest
         AddGems(17);
         var (gems, asked) = (GameConstan.GetGem(), 0);
         Slow(operation => operation == "team_create" && ++asked == 1 ? (5, 20) : default);
-        foreach (var badge in new[] { 1010102, 1010103 }) APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: "Soups", avatar_id: badge, require_star: 1), price: 3), static _ => SocialDataManager.Instance!.LoadTeamDatas());
+        foreach (var badge in new[] { 1010102, 1010103 }) Found("Soups", price: 3, badge);
         await WaitUntil(static () => SocialDataManager.Instance!.IsJoinTeam());
         var end = App.Clock.Real + 30;
         await WaitUntil(() => App.Clock.Real > end, 0.5f);
@@ -327,7 +324,7 @@ public sealed class ServedGameTest : ServedTest
     public async Task TwoPlayersMeetInATeamAndItsChat()
     {
         await Play("Ann");
-        APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: "Soup Stars", avatar_id: 1010102, require_star: 1), price: 0), static _ => SocialDataManager.Instance!.LoadTeamDatas());
+        Found("Soup Stars", price: 0);
         await WaitUntil(static () => SocialDataManager.Instance!.IsJoinTeam());
         await Say("Hello!");
         var team = DataLoginUtils.SyncTeamId;
@@ -444,6 +441,9 @@ public sealed class ServedGameTest : ServedTest
 
     // What the server's newest save has.
     private string Newest() => $"{JsonNode.Parse(server.World!.Take(static turn => turn.Value<string>("SELECT data FROM save ORDER BY at DESC LIMIT 1"))!)!["cr_i"]}";
+
+    private static void Found(string name, int price, int badge = 1010102) =>
+        APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: name, avatar_id: badge, require_star: 1), price), static _ => SocialDataManager.Instance!.LoadTeamDatas());
 
     private async Task Say(string text)
     {

@@ -27,22 +27,28 @@ public sealed class TeamInStepTest : ServedTest
         var port = server.Address.Port;
         var ann = new Mate(server.Address) { Device = DataLoginUtils.GetDeviceID() };
         await server.DisposeAsync();
+        App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Type("Soup Stars");
+        for (var times = 0; times < 5; times++)
+        {
+            ButtonOf("Social/Create")!.Tap();
+            await WaitUntil(static () => UINoInternetHandle.Instance is not null);
+            UINoInternetHandle.Instance!.Close();
+            Step(1);
+        }
+        UISocialHandle.Instance!.Close();
+        Step(1);
+        string[] asked = [.. Unanswered.Own().Select(static kept => kept.Key[Unanswered.Start.Length..]).Order()];
+        Assert.Equal(3, asked.Length);
         if (isFounded)
         {
             // At another address, so that the game doesn't hear of it yet.
             await using var elsewhere = await OwnServer.Start(Options);
-            await new Mate(elsewhere.Address) { Device = ann.Device }.Found("Soup Stars");
+            await new Mate(elsewhere.Address) { Device = ann.Device }.Found("Soup Stars", question: asked[^1]);
         }
-        App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Type("Soup Stars");
-        ButtonOf("Social/Create")!.Tap();
-        await WaitUntil(static () => UINoInternetHandle.Instance is not null);
-        UINoInternetHandle.Instance!.Close();
-        UISocialHandle.Instance!.Close();
-        Step(1);
 
         server = await OwnServer.Start(Options with { Port = port });
         await WaitUntil(static () => SkeletonIRVExample.isNetVerified() && GameSocketManager.Instance!.IsOpen);
-        await WaitUntil(() => (DataLoginUtils.SyncTeamId > 0) == isFounded && !App.Preferences.Keys.Any(static key => key.StartsWith("Unanswered", StringComparison.Ordinal)));
+        await WaitUntil(() => (DataLoginUtils.SyncTeamId > 0) == isFounded);
         Step(20);
         await WaitUntil(() => GameConstan.GetGem() == gems - paid);
         Assert.Equal(isFounded ? "0" : "1", (await ann.Ask("team_me")).Status);

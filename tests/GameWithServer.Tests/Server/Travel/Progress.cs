@@ -12,7 +12,7 @@ namespace Zestova.Game.Tests.Server.Travel;
 /// <param name="Open">Those that weren't yet.</param>
 public sealed record Progress(string Purse, Dictionary<string, (int Gems, int Coins, int Wins)> Marks, HashSet<string> Answered, HashSet<string> Open)
 {
-    private const string PurseKey = "purse", Mark = "deed_", Question = "Unanswered_", GivenUp = "GivenUp_";
+    private const string PurseKey = "purse", Mark = "deed_", Question = "Unanswered_";
 
     public static Progress Here => Of(DataSyncUtils.ToJson());
 
@@ -25,8 +25,8 @@ public sealed record Progress(string Purse, Dictionary<string, (int Gems, int Co
         return new(
             texts.GetValueOrDefault(PurseKey, ""),
             texts.Where(static text => text.Key.StartsWith(Mark, StringComparison.Ordinal)).ToDictionary(static text => text.Key, static text => Numbers(text.Value)),
-            [.. texts.GetValueOrDefault("AnsweredOnce", "").Split(' ', StringSplitOptions.RemoveEmptyEntries).Where(id => !texts.ContainsKey(GivenUp + id))],
-            [.. texts.Keys.Where(static key => key.StartsWith(Question, StringComparison.Ordinal) || key.StartsWith(GivenUp, StringComparison.Ordinal)).Select(static key => key[(key.IndexOf('_') + 1)..])]);
+            [.. texts.GetValueOrDefault("AnsweredOnce", "").Split(' ', StringSplitOptions.RemoveEmptyEntries)],
+            [.. texts.Keys.Where(static key => key.StartsWith(Question, StringComparison.Ordinal)).Select(static key => key[Question.Length..])]);
     }
 
     /// <summary>A new game gets its name.</summary>
