@@ -79,8 +79,7 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
     private protected void Keep()
     {
         var question = new Unanswered(GetType().Name, DataLoginUtils.Account, data.ToDictionary(), Note);
-        // The ids are in the order of time.
-        key = (CanHappenTwice ? null : Unanswered.Find(question)) ?? $"{Unanswered.Start}{Guid.CreateVersion7()}";
+        key = (CanHappenTwice ? null : Unanswered.Find(question)) ?? $"{Unanswered.Start}{Guid.NewGuid()}";
         DataUtils.SetString(key, JsonSerializer.Serialize(question));
         // The server gets the save with the question, so that another computer can ask it, too.
         DataLoginUtils.SyncAllDatas = 1;

@@ -14,8 +14,6 @@ public sealed class APITeamGetInfo : APIBase<APITeamGetInfoResult>
 /// </summary>
 public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 {
-    private const int MostOpen = 3;
-
     /// <param name="price">In gems.</param>
     public APICreateTeam(TeamData team, int price) : this()
     {
@@ -35,20 +33,20 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
         TakePrice(founding.Note);
     }
 
-    internal override void Missed()
-    {
-        // Most of those without an answer have never reached the server. The newest may have, or do so yet.
-        foreach (var (key, _) in Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam)).OrderBy(static kept => kept.Key).SkipLast(MostOpen)) DataUtils.DeleteKey(key);
-        SocialDataManager.Instance?.LoadTeamDatas();
-    }
+    internal override void Missed() => SocialDataManager.Instance?.LoadTeamDatas();
 
     // The team tells, which is loaded after each login.
     protected override void AskAgain() { }
 
     protected override void Pay(APIResultBase reply) => TakePrice(Note);
 
-    // Some may have been spent since.
-    private static void TakePrice(string price) => GameConstan.AddGem("Social", "CreateTeam", "CreateTeam", -Math.Min(int.Parse(price), GameConstan.GetGem()));
+    private static void TakePrice(string price)
+    {
+        // A former game on another computer knows a team by its name: it would take the price again for an open question of the same name.
+        foreach (var (key, _) in Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam))) DataUtils.DeleteKey(key);
+        // Some may have been spent since.
+        GameConstan.AddGem("Social", "CreateTeam", "CreateTeam", -Math.Min(int.Parse(price), GameConstan.GetGem()));
+    }
 }
 
 public sealed class APITeamEdit : APIBase<APIResultBase>

@@ -28,22 +28,16 @@ public sealed class TeamInStepTest : ServedTest
         var ann = new Mate(server.Address) { Device = DataLoginUtils.GetDeviceID() };
         await server.DisposeAsync();
         App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Type("Soup Stars");
-        for (var times = 0; times < 5; times++)
-        {
-            ButtonOf("Social/Create")!.Tap();
-            await WaitUntil(static () => UINoInternetHandle.Instance is not null);
-            UINoInternetHandle.Instance!.Close();
-            Step(1);
-        }
+        ButtonOf("Social/Create")!.Tap();
+        await WaitUntil(static () => UINoInternetHandle.Instance is not null);
+        UINoInternetHandle.Instance!.Close();
         UISocialHandle.Instance!.Close();
         Step(1);
-        string[] asked = [.. Unanswered.Own().Select(static kept => kept.Key[Unanswered.Start.Length..]).Order()];
-        Assert.Equal(3, asked.Length);
         if (isFounded)
         {
             // At another address, so that the game doesn't hear of it yet.
             await using var elsewhere = await OwnServer.Start(Options);
-            await new Mate(elsewhere.Address) { Device = ann.Device }.Found("Soup Stars", question: asked[^1]);
+            await new Mate(elsewhere.Address) { Device = ann.Device }.Found("Soup Stars", question: Unanswered.Own().Single().Key[Unanswered.Start.Length..]);
         }
 
         server = await OwnServer.Start(Options with { Port = port });
@@ -61,6 +55,7 @@ public sealed class TeamInStepTest : ServedTest
         ButtonOf("Social/Create")!.Tap();
         await WaitUntil(static () => Team is { name: "Donut Club" });
         Assert.Equal(gems - GameSetting._gemCreateTeam, GameConstan.GetGem());
+        Assert.Empty(Unanswered.Own());
     }
 
     [Fact]
