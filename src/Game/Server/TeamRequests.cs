@@ -14,6 +14,8 @@ public sealed class APITeamGetInfo : APIBase<APITeamGetInfoResult>
 /// </summary>
 public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 {
+    private static IEnumerable<(string Key, Unanswered Question)> Open => Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam));
+
     /// <param name="price">In gems.</param>
     public APICreateTeam(TeamData team, int price) : this()
     {
@@ -25,9 +27,11 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
     protected override bool CanHappenTwice => true;
 
     /// <summary>The player has a team that this question has founded.</summary>
+    /// <param name="id">Empty without a team, and for one that a former server has founded: that one tells it only when it is asked again.</param>
     internal static void Settle(string id)
     {
-        var (key, founding) = Unanswered.Own().FirstOrDefault(kept => kept.Key == Unanswered.Start + id);
+        if (id.Length == 0 && SocialDataManager.IsLeader && Open.Any()) Unanswered.AskAgainLater();
+        var (key, founding) = Open.FirstOrDefault(kept => kept.Key == Unanswered.Start + id);
         if (founding is null) return;
         Unanswered.Settle(key);
         TakePrice(founding.Note);
@@ -35,15 +39,18 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 
     internal override void Missed() => SocialDataManager.Instance?.LoadTeamDatas();
 
-    // The team tells, which is loaded after each login.
-    protected override void AskAgain() { }
+    // Whoever has a team can found no other: the server only says whether it was this question.
+    protected override void AskAgain()
+    {
+        if (SocialDataManager.IsLeader) base.AskAgain();
+    }
 
     protected override void Pay(APIResultBase reply) => TakePrice(Note);
 
     private static void TakePrice(string price)
     {
         // A former game on another computer knows a team by its name: it would take the price again for an open question of the same name.
-        foreach (var (key, _) in Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam))) DataUtils.DeleteKey(key);
+        foreach (var (key, _) in Open) DataUtils.DeleteKey(key);
         // Some may have been spent since.
         GameConstan.AddGem("Social", "CreateTeam", "CreateTeam", -Math.Min(int.Parse(price), GameConstan.GetGem()));
     }

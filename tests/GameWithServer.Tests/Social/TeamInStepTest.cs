@@ -18,7 +18,9 @@ public sealed class TeamInStepTest : ServedTest
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 50)]
-    public async Task AFoundingThatWasGivenUpCostsNothingUnlessTheTeamIsThere(bool isFounded, int paid)
+    // A former server doesn't note which question has founded a team.
+    [InlineData(true, 50, true)]
+    public async Task AFoundingThatWasGivenUpCostsNothingUnlessTheTeamIsThere(bool isFounded, int paid, bool isFormer = false)
     {
         await Play("Ann");
         AddGems(500);
@@ -38,6 +40,7 @@ public sealed class TeamInStepTest : ServedTest
             // At another address, so that the game doesn't hear of it yet.
             await using var elsewhere = await OwnServer.Start(Options);
             await new Mate(elsewhere.Address) { Device = ann.Device }.Found("Soup Stars", question: Unanswered.Own().Single().Key[Unanswered.Start.Length..]);
+            if (isFormer) elsewhere.World!.Take(static turn => turn.Run("UPDATE team SET once_id = NULL"));
         }
 
         server = await OwnServer.Start(Options with { Port = port });
