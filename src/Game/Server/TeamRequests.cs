@@ -49,8 +49,9 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 
     private static void TakePrice(string price)
     {
-        // A former game on another computer knows a team by its name: it would take the price again for an open question of the same name.
-        foreach (var (key, _) in Open) DataUtils.DeleteKey(key);
+        // A former game on another computer knows a team by its name: it would take the price again for a question of the same name that is open, or that it has given up.
+        string[] others = [.. Open.Select(static kept => kept.Key), .. App.Preferences.Keys.Where(static key => key.StartsWith("GivenUp_", StringComparison.Ordinal))];
+        foreach (var key in others) DataUtils.DeleteKey(key);
         // Some may have been spent since.
         GameConstan.AddGem("Social", "CreateTeam", "CreateTeam", -Math.Min(int.Parse(price), GameConstan.GetGem()));
     }

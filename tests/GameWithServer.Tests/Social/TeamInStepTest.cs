@@ -54,11 +54,13 @@ public sealed class TeamInStepTest : ServedTest
         await OpenTeams();
         Assert.Equal(isFounded ? SocialTab.Chat : SocialTab.Create, UISocialHandle.Instance!.Shown);
         if (isFounded) return;
+        // A former game has kept one that it had given up.
+        DataUtils.SetString("GivenUp_1", "{}");
         App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Text = "Donut Club";
         ButtonOf("Social/Create")!.Tap();
         await WaitUntil(static () => Team is { name: "Donut Club" });
         Assert.Equal(gems - GameSetting._gemCreateTeam, GameConstan.GetGem());
-        Assert.Empty(Unanswered.Own());
+        Assert.False(Unanswered.Own().Any() || DataUtils.HasKey("GivenUp_1"));
     }
 
     [Fact]
