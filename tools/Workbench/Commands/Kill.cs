@@ -159,7 +159,11 @@ internal sealed class Kill : ICommand
         }
         changes.RemoveAll(static change => statistics.IsMatch(change.Name));
         asked.UnionWith(changes.Where(static change => change.To.Length > 0 && change.Name.StartsWith(Unanswered.Start, StringComparison.Ordinal)).Select(static change => change.Name));
-        if (changes.Exists(static change => purse.IsMatch(change.Name))) answered.UnionWith(changes.Where(static change => change.To.Length == 0).Select(static change => change.Name));
+        // A founding that was still open when another one was paid goes, too, but isn't settled.
+        if (changes.Exists(static change => purse.IsMatch(change.Name)))
+        {
+            answered.UnionWith(changes.Where(change => change.To.Length == 0 && goods.ContainsKey(change.Name.Replace(Unanswered.Start, Unanswered.Settled, StringComparison.Ordinal))).Select(static change => change.Name));
+        }
         // Whatever comes is paid for or leaves a mark, and whatever is paid brings something, in the same save.
         if (changes.Count > 0 && changes.TrueForAll(change => purse.IsMatch(change.Name) && change.By == changes[0].By)) Blame("by itself", changes);
     }
