@@ -7,7 +7,6 @@ public sealed class DailyBonusController : UIPopup
     private const float TimeToSeeIt = 0.9f;
 
     private readonly int idToday = LoginBonus.Day;
-    private readonly Backpack btnBackpackfake = new();
     private readonly TextButton btnX2, btnClaim;
     private readonly ItemDailyBonus[] itemDailyBonus;
     private IReadOnlyList<Prize>? Rewards;
@@ -38,15 +37,8 @@ public sealed class DailyBonusController : UIPopup
             BoxReward2020.Show(Rewards!, package: "festive/box-3");
             return;
         }
-        btnBackpackfake.Await(LoginBonus.PrizesOf(idToday).Select(static prize => prize.Kind));
-        itemDailyBonus[idToday - 1].Fly(btnBackpackfake);
+        itemDailyBonus[idToday - 1].Fly();
         this.InvokeSafe(HidePopup, TimeToSeeIt);
-    }
-
-    protected override void Created()
-    {
-        base.Created();
-        Node.Children.Add(btnBackpackfake);
     }
 
     protected override void Opened()

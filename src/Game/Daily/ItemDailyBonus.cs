@@ -48,10 +48,9 @@ internal sealed class ItemDailyBonus : Node
     }
 
     /// <summary>Sends every present to where it is counted, and stamps the day.</summary>
-    /// <param name="backpack">Where to when it is counted nowhere on the screen.</param>
-    public void Fly(Node backpack)
+    public void Fly()
     {
-        foreach (var (prize, icon, _) in gifts) ItemRewardPopup.FlyCopy(icon, prize.Kind, elsewhere: backpack);
+        foreach (var (prize, icon, _) in gifts) ItemRewardPopup.FlyCopy(icon, prize.Kind);
         var stamp = AddChild(Stamp());
         stamp.Zoom = 0;
         stamp.ScaleTo(1, 0.3f).Ease(Ease.OutBack).RealTime();

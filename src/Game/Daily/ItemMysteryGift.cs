@@ -81,6 +81,7 @@ internal sealed class ItemMysteryGift : Node
         var cell = AddChild(new ItemRewardPopup(Type_Reward, paid, 170) { Y = 40, Zoom = 0 });
         yield return cell.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
         yield return 0.5f;
+        // A booster stays where it is seen: no backpack comes for it here.
         if (ItemRewardPopup.GetPosEnd(Type_Reward) is not null) cell.FlyCopy(Finish);
         else Finish();
     }

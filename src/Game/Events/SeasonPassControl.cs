@@ -39,13 +39,13 @@ public sealed class SeasonPassControl : UIPopup
         Bubble.Toggle(place, text, least: 5);
     }
 
-    /// <summary>A gift that was paid flies to where it is counted, or else into the backpack, which comes for it.</summary>
+    /// <summary>A gift that was paid flies home from where it lay.</summary>
     internal void Collect(Node from, Prize prize)
     {
         place.StagePosition = from.StagePosition;
         var gift = place.AddChild(new ItemRewardPopup(prize.Kind, prize.Amount) { Opacity = 0 });
         OnItsWay.Add(gift, prize);
-        gift.FlyCopy(gift.Destroy, Backpack.Visit([prize.Kind]));
+        gift.FlyCopy(gift.Destroy);
     }
 
     protected override Node Build()

@@ -12,7 +12,6 @@ public sealed class UnlockNewWorld : UIPopup
 
     private readonly int world = GameSetting.IDWorldMap;
     private readonly bool isDone = Gates.IsWorldDone(GameSetting.IDWorldMap);
-    private readonly Backpack backpack = new();
     private ItemRewardPopup[] rewards = [];
 
     protected override Counters Above => isDone ? MiniTopbar.For(ConnectDB.RewardWorld(world)) : Counters.None;
@@ -39,7 +38,7 @@ public sealed class UnlockNewWorld : UIPopup
                 : new TextButton(Texts.Of("FindKey/Button"), "green", 300, 100, FindKey, "ui/icons/key"));
         if (!isDone) return panel;
         AudioManage.instance.PlayCongrat();
-        return new Node("Celebration") { Children = { new Rays { Zoom = 2.6f }, new Fireworks(), new Confetti(), panel, backpack } };
+        return new Node("Celebration") { Children = { new Rays { Zoom = 2.6f }, new Fireworks(), new Confetti(), panel } };
     }
 
     // Where the train goes.
@@ -67,10 +66,8 @@ public sealed class UnlockNewWorld : UIPopup
         if (!Gates.IsWorldDone(world)) return;
         BG.FindFirst<Fireworks>()?.End();
         DataManager.GetDataWorld(world).RewardWorld = 1;
-        var paid = Rewards.Grant(ConnectDB.RewardWorld(world), "Unlock_World");
-        OnItsWay.Add(Node, paid);
-        backpack.Await(paid.Select(static prize => prize.Kind));
-        foreach (var reward in rewards) reward.Fly(backpack);
+        OnItsWay.Add(Node, Rewards.Grant(ConnectDB.RewardWorld(world), "Unlock_World"));
+        foreach (var reward in rewards) reward.Fly();
         this.InvokeSafe(GoOn, Flight);
     }
 

@@ -66,8 +66,7 @@ public sealed class EmailDetail : Node
     private void ClaimGift(EmailData mail, Row buttons, Row cells, Node expiry) => Mails.Claim(mail, buttons.Children[^1], paid =>
     {
         OnItsWay.Add(this, paid);
-        var backpack = Backpack.Visit(paid.Select(static prize => prize.Kind));
-        foreach (var cell in cells.Children.OfType<ItemRewardPopup>().Where(cell => paid.Any(prize => prize.Kind == cell.Type_))) cell.FlyCopy(null, backpack);
+        foreach (var cell in cells.Children.OfType<ItemRewardPopup>().Where(cell => paid.Any(prize => prize.Kind == cell.Type_))) cell.FlyCopy();
         buttons.Children.Clear();
         buttons.Children.Add(Claimed());
         expiry.Opacity = 0;

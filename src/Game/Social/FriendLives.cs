@@ -93,7 +93,7 @@ public sealed class AcceptHeartController() : RequestPanel(SocialRequest.Send, "
                 }
                 OnItsWay.Add(this, life.Paid);
                 // The row goes at once, the life flies on.
-                if (life.Paid.Count > 0) row.AddChild(new ItemRewardPopup(REWARD_TYPE.Heart, 1)).FlyCopy(null);
+                if (life.Paid.Count > 0) row.AddChild(new ItemRewardPopup(REWARD_TYPE.Heart, 1)).FlyCopy();
                 Forget([row.Id]);
             }, waiting: true, retry: true);
         }

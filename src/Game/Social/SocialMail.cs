@@ -44,7 +44,7 @@ public sealed class SocialMail : Node
         {
             OnItsWay.Add(this, paid);
             // The row goes at once, what it held flies on.
-            if (paid.Count > 0) heart.AddChild(new ItemRewardPopup(REWARD_TYPE.Heart, 1)).FlyCopy(null);
+            if (paid.Count > 0) heart.AddChild(new ItemRewardPopup(REWARD_TYPE.Heart, 1)).FlyCopy();
             RefreshData();
         });
         return new Picture("ui/row", width, RowHeight) { Children = { heart, words, claim } };

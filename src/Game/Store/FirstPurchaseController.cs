@@ -89,8 +89,7 @@ public sealed class FirstPurchaseController : UIPopup
         Player.FPE_CLAIM = "1";
         MyFirebaseTracking.TrackClaimFPE(new Change(gems, GameConstan.GetGem() - gems), new Change(boosters, Player.TotalBoost() - boosters));
         Node.AddChild(new Blocker { Stretch = Edges.None });
-        var backpack = Backpack.Visit(icons.Select(static icon => icon.Second.Kind));
-        foreach (var (icon, gift) in icons) ItemRewardPopup.FlyCopy(icon.FindFirst<Picture>()!, gift.Kind, elsewhere: backpack);
+        foreach (var (icon, gift) in icons) ItemRewardPopup.FlyCopy(icon.FindFirst<Picture>()!, gift.Kind);
         // A single gift is drawn large, without an icon that could fly.
         if (icons.Length == 0) OnItsWay.Land(Node);
         // What they fly to is seen again.

@@ -1,6 +1,9 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>The backpack of a popup that hides the map's: what is counted nowhere else on the screen flies into it. Until then it isn't seen.</summary>
+/// <summary>
+/// The backpack where the map's is hidden: what is counted nowhere else on the screen flies into it. It comes by itself for an <see cref="ItemRewardPopup"/>
+/// that flies. A popup in which it does more, as in the reward box, has its own.
+/// </summary>
 public sealed class Backpack : Node
 {
     public Backpack() : base("Backpack")
@@ -10,16 +13,19 @@ public sealed class Backpack : Node
         Children.Add(new Picture("map/button-backpack"));
     }
 
-    /// <summary>One for a popup that stays: it goes again once these rewards have landed.</summary>
-    public static Backpack Visit(IEnumerable<REWARD_TYPE> rewards)
+    /// <summary>It comes, or stays, for something that sets out now, and goes once that has landed.</summary>
+    internal static Backpack Call()
     {
-        var backpack = EffectController.Instance.ParentEffect.AddChild(new Backpack());
-        backpack.Await(rewards);
-        backpack.ScaleTo(0, 0.2f).Delay(1.2f).RealTime().Then(backpack.Destroy);
+        var scene = EffectController.Instance.ParentEffect;
+        var backpack = scene.Children.OfType<Backpack>().FirstOrDefault() ?? scene.AddChild(new Backpack());
+        backpack.StopMotion();
+        backpack.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
+        // Gone before the map's buttons are back.
+        backpack.ScaleTo(0, 0.2f).Delay(0.8f).RealTime().Then(backpack.Destroy);
         return backpack;
     }
 
-    /// <summary>Comes if one of these rewards has no other place.</summary>
+    /// <summary>A popup's own comes if one of these rewards has no other place.</summary>
     public void Await(IEnumerable<REWARD_TYPE> rewards)
     {
         if (rewards.Any(static kind => kind != REWARD_TYPE.Medal && ItemRewardPopup.GetPosEnd(kind) is null)) this.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();

@@ -33,8 +33,8 @@ public sealed class ItemRewardPopup : RewardCell
         } ?? IMapBar.Current?.PlaceOf(type);
     }
 
-    /// <summary>Empties the cell: its picture flies to its place, where the bars count up. Without a place it only fades.</summary>
-    /// <param name="elsewhere">Where to when the reward is counted nowhere on the screen.</param>
+    /// <summary>Empties the cell: its picture flies to its place, where the bars count up, or into a backpack that comes for it. Coins of another world only fade.</summary>
+    /// <param name="elsewhere">A backpack of the popup's own.</param>
     /// <param name="after">How many leave before it: they follow each other.</param>
     public void Fly(Node? elsewhere = null, int after = 0)
     {
@@ -43,10 +43,10 @@ public sealed class ItemRewardPopup : RewardCell
     }
 
     /// <summary>The same, while the cell goes on showing what it was.</summary>
-    public void FlyCopy(Action? landed, Node? elsewhere = null)
+    public void FlyCopy(Action? landed = null)
     {
         if (isOfAnotherWorld) landed?.Invoke();
-        else FlyCopy(Face, Type_, landed, elsewhere);
+        else FlyCopy(Face, Type_, landed);
     }
 
     /// <summary>The same from any other picture of a reward.</summary>
@@ -55,12 +55,7 @@ public sealed class ItemRewardPopup : RewardCell
     {
         if (kind == REWARD_TYPE.Coins) AudioManage.instance.PlayClickCoin();
         else AudioManage.instance.PlayClickGem();
-        if ((GetPosEnd(kind) ?? elsewhere) is not { } target)
-        {
-            Land(kind);
-            landed?.Invoke();
-            return;
-        }
+        var target = GetPosEnd(kind) ?? elsewhere ?? Backpack.Call();
         for (var i = echoes; i > 0; i--) Launch(face, target, delay + (Behind * i), 1 - (0.25f * i));
         var streak = EffectController.Instance.ParentEffect.AddChild(EffectDatas.Streak(kind));
         streak.Position = face.StagePosition;

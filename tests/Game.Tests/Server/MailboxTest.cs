@@ -67,9 +67,9 @@ public sealed class MailboxTest : GameTest
     }
 
     [Fact]
-    public void TheBackpackComesForABoosterAndGoesAgain()
+    public void OneBackpackComesForTwoBoostersAndGoesAgain()
     {
-        Open($$"""[{"id":2,"title":"gift","email_type":1,"sent_by":"Zestova","gift":{{Quoted("""[{"type":8,"quantity":3}]""")}}}]""");
+        Open($$"""[{"id":2,"title":"gift","email_type":1,"sent_by":"Zestova","gift":{{Quoted("""[{"type":8,"quantity":3},{"type":7,"quantity":1}]""")}}}]""");
         FakeServer.Answer("email_user_claim_gift");
         App.Stage.Root.FindAll<EmailItem>().Single().Tap();
         Claim!.Tap();
