@@ -4,7 +4,7 @@ namespace Zestova.Game.Gifts;
 [Template("Prefabs/PopupRewardVideo")]
 public sealed class PopupWatchVideo : UIPopup
 {
-    private const float TimeToSeeIt = 0.75f, DoubledStays = 10;
+    private const float DoubledStays = 10;
 
     private static Prize? example;
 
@@ -26,14 +26,11 @@ public sealed class PopupWatchVideo : UIPopup
             FreeVideos.CountGift();
             OnItsWay.Add(Node, Rewards.Grant([gift], "Reward_Ads"));
         }
-        Node.AddChild(new Blocker { Stretch = Edges.None });
         // Single gems, and not the heap.
         var face = cell.AddChild(new Picture(RewardCell.Icon(gift.Kind), 92, 92) { Position = cell.Face.Position, Opacity = 0 });
         cell.FadeTo(0, 0.2f).RealTime();
         ItemRewardPopup.FlyCopy(face, gift.Kind, echoes: 2);
-        BG.FadeTo(0, 0.3f).RealTime();
-        imgBlack.FadeTo(0, 0.3f).RealTime();
-        this.InvokeSafe(HidePopup, TimeToSeeIt);
+        FadeAndHide();
     }
 
     protected override void Enabled()

@@ -88,13 +88,10 @@ public sealed class FirstPurchaseController : UIPopup
         OnItsWay.Add(Node, Rewards.Grant(Gifts, "Reward_FPE"));
         Player.FPE_CLAIM = "1";
         MyFirebaseTracking.TrackClaimFPE(new Change(gems, GameConstan.GetGem() - gems), new Change(boosters, Player.TotalBoost() - boosters));
-        Node.AddChild(new Blocker { Stretch = Edges.None });
         foreach (var (icon, gift) in icons) ItemRewardPopup.FlyCopy(icon.FindFirst<Picture>()!, gift.Kind);
         // A single gift is drawn large, without an icon that could fly.
         if (icons.Length == 0) OnItsWay.Land(Node);
-        // What they fly to is seen again.
-        foreach (var part in (ReadOnlySpan<Node>)[BG, imgBlack]) part.FadeTo(0, 0.3f).RealTime();
-        this.InvokeSafe(HidePopup, 0.75f);
+        FadeAndHide();
     }
 
     /// <summary>Closes, and comes back with its next step after something else.</summary>

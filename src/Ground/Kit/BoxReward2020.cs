@@ -215,9 +215,7 @@ public class BoxReward2020 : UIPopup
         btnBackpackfake.Add(new ButtonBoot());
         btnBackpackfake.Await(clones.Select(static cell => cell.Type_));
         for (var i = 0; i < clones.Count; i++) clones[i].Fly(btnBackpackfake, i);
-        // What they fly to is seen again.
-        foreach (var part in BG.Children.Where(part => part != btnBackpackfake && !(KeepsTitle && part is WinRibbon)).Append(imgBlack)) part.FadeTo(0, 0.3f).RealTime();
-        this.InvokeSafe(HidePopup, 0.75f);
+        FadeAndHide(BG.Children.Where(part => part != btnBackpackfake && !(KeepsTitle && part is WinRibbon)));
     }
 
     [State]
