@@ -44,7 +44,6 @@ public sealed partial class GameWin
         EventDispatcher.Instance.Dispatch(EventName.DestroyHand);
         // The bar needs the place above the cook's head, and nothing is left to choose.
         foreach (var gone in (ReadOnlySpan<Node>)[host, txtLevel, btnTaptpContinue.Parent!]) gone.FadeTo(0, 0.2f).RealTime();
-        OnItsWay.Add(Node, (REWARD_TYPE.Coins, result.Coins + doubled), (REWARD_TYPE.Gems, result.Gems));
         MiniTopbar.Ask(this, result.Gems > 0 ? Counters.Coins | Counters.Gems : Counters.Coins);
         var flight = Run(Fly());
         // The store behind the counters would open for a moment only.

@@ -39,6 +39,7 @@ public sealed partial class GameWin
         doubled = result.Food;
         MyFirebaseTracking.TrackAdsDoubleCoin();
         if (IsDestroyed || CancelShow) return;
+        OnItsWay.Add(Node, (REWARD_TYPE.Coins, result.Food));
         button.IsActive = false;
         Count(CurrentCountCoin + result.Food);
         coins.PunchScale(new Vector2(1.2f), 0.4f);

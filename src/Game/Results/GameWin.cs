@@ -33,6 +33,7 @@ public sealed partial class GameWin : UIPopup
     protected override void Created()
     {
         result = IShift.Now?.Win() ?? WinResult.Pay();
+        OnItsWay.Add(Node, (REWARD_TYPE.Coins, result.Coins), (REWARD_TYPE.Gems, result.Gems));
         base.Created();
         RestWhenUncovered();
     }

@@ -157,13 +157,16 @@ public sealed partial class GameManage
     // What was won is the player's from here on, though the game is closed before the screen opens.
     private void startAnimGameWin()
     {
-        Win();
+        var paid = Win();
+        OnItsWay.Add(Node, (REWARD_TYPE.Coins, paid.Coins), (REWARD_TYPE.Gems, paid.Gems));
         After(0.5f, InitGameWin);
     }
 
     private void InitGameWin()
     {
         AudioManage.instance.Music.Stop();
+        // From now on the screen shows it.
+        OnItsWay.Land(Node);
         UIGameplayManager.Instance?.onShowGamewin();
     }
 

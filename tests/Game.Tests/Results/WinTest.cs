@@ -160,7 +160,7 @@ public sealed class WinTest : ResultTest
         Step(5);
         Buttons("+100").FirstOrDefault()?.Tap();
         Step(4);
-        Assert.Equal(before + coins, Balances.Coins);
+        Assert.Equal((before + coins, 140 + coins), (Balances.Coins, OnItsWay.Of(REWARD_TYPE.Coins)));
         Assert.Empty(Buttons("+100"));
     }
 

@@ -114,6 +114,29 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal((goal, goal), (won.Coins, won.Food + won.Tips + won.Combo));
     }
 
+    /// <summary>A counter may still be in view from a booster's window when the win is paid.</summary>
+    [Fact]
+    public void CoinsAndGemsOfAWinAreCountedWhenTheyLand()
+    {
+        Open("2", static () => (GameSetting.GOAL, GameSetting.Bonus3Star) = (500, 2));
+        var before = Counted();
+        Manage.TestButton(1);
+        var paid = (GameConstan.GetCoin(), GameConstan.GetGem());
+        Assert.Equal((before.Coins + 500, before.Gems + 2), paid);
+        for (var tenths = 0; tenths < 50; tenths++)
+        {
+            Assert.Equal((tenths, before), (tenths, Counted()));
+            Step(0.1f);
+        }
+        GameWin.Instance!.Close();
+        Step(0.2f);
+        Assert.Equal(before, Counted());
+        Step(2);
+        Assert.Equal(paid, Counted());
+
+        static (int Coins, int Gems) Counted() => (GameConstan.GetCoin() - OnItsWay.Of(REWARD_TYPE.Coins), GameConstan.GetGem() - OnItsWay.Of(REWARD_TYPE.Gems));
+    }
+
     [Fact]
     public void WhoWaitsTooLongLeavesHungry()
     {
