@@ -4,6 +4,7 @@ namespace Zestova.Game.Daily;
 internal sealed class SpinPrize : Node
 {
     private readonly ItemRewardPopup cell;
+    private readonly Backpack btnBackPackFake = new();
     private readonly TextButton btnClam;
     private readonly Action taken;
 
@@ -13,7 +14,7 @@ internal sealed class SpinPrize : Node
         Stretch = Edges.None;
         cell = new ItemRewardPopup(prize.Kind, prize.Amount, 200) { Y = 10, Zoom = 0 };
         btnClam = new TextButton(Texts.Of("Clam"), "green", 300, 104, Clam) { Y = -200, Zoom = 0 };
-        Children.Add([new Blocker { Stretch = Edges.None }, new Block(0xC81B1A3D) { Stretch = Edges.None }, new Rays { Y = 10, Zoom = 1.1f }, new WinRibbon(Texts.Of("SpinWheel/Prize")) { Y = 284 }, cell, btnClam]);
+        Children.Add([new Blocker { Stretch = Edges.None }, new Block(0xC81B1A3D) { Stretch = Edges.None }, new Rays { Y = 10, Zoom = 1.1f }, new WinRibbon(Texts.Of("SpinWheel/Prize")) { Y = 284 }, cell, btnClam, btnBackPackFake]);
         // Won now, used later: that is told below it.
         if (Booster.Is((int)prize.Kind) && !BoosterRow.IsUnlocked((int)prize.Kind))
             Children.Add(new Label(BoosterRow.OpensAt((int)prize.Kind), Looks.Number with { Size = 24 }, 700, 36) { Y = -118 });
@@ -28,7 +29,8 @@ internal sealed class SpinPrize : Node
         // It may still grow.
         btnClam.StopMotion();
         btnClam.ScaleTo(0, 0.15f).RealTime();
-        cell.Fly();
+        btnBackPackFake.Await([cell.Type_]);
+        cell.Fly(btnBackPackFake);
         this.FadeTo(0, 0.2f).Delay(0.6f).RealTime().Then(() =>
         {
             Destroy();

@@ -2,7 +2,7 @@ namespace Zestova.Game.Kit;
 
 /// <summary>
 /// The backpack where the map's is hidden: what is counted nowhere else on the screen flies into it. It comes by itself for an <see cref="ItemRewardPopup"/>
-/// that flies. A popup in which it does more, as in the reward box, has its own.
+/// that flies. Some popups have their own.
 /// </summary>
 public sealed class Backpack : Node
 {
