@@ -20,8 +20,12 @@ public sealed class Backpack : Node
         var backpack = scene.Children.OfType<Backpack>().FirstOrDefault() ?? scene.AddChild(new Backpack());
         backpack.StopMotion();
         backpack.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
-        // Gone before the map's buttons are back.
-        backpack.ScaleTo(0, 0.2f).Delay(0.8f).RealTime().Then(backpack.Destroy);
+        backpack.Leave(0.8f);
+        // A window that closes at once brings the map's own back.
+        backpack.Follow(static () => ItemRewardPopup.GetPosEnd(REWARD_TYPE.Cupcake) is not null, isBack =>
+        {
+            if (isBack) backpack.Leave();
+        });
         return backpack;
     }
 
@@ -33,4 +37,6 @@ public sealed class Backpack : Node
 
     /// <summary>Something has landed in it.</summary>
     public void Catch() => this.ScaleThrough((1.22f, 0.07f), (1, 0.15f)).RealTime();
+
+    private void Leave(float wait = 0) => this.ScaleTo(0, 0.2f).Delay(wait).RealTime().Then(Destroy);
 }

@@ -28,6 +28,23 @@ public sealed class UnlockNewWorldTest : GameTest
         Assert.Equal((GameConstan.id_map2, gems + 50), (Scenes.CurrentIndex, GameConstan.GetGem()));
     }
 
+    /// <summary>Where it stands the map has buttons.</summary>
+    [Fact]
+    public void TheBackpackGoesWithAWindowThatClosesAtOnce()
+    {
+        WorldMapScene.PlayedUpTo(96);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        var window = Templates.Create<UnlockNewWorld>("Prefabs/UnlockNewWorld", UIController.Instance.Node)!;
+        Step(1);
+        window.Node.FindAll<TextButton>().Single().Tap();
+        Step(0.1f);
+        Assert.Single(App.Stage.Root.FindAll<Backpack>());
+        window.Close();
+        Step(0.6f);
+        Assert.Empty(App.Stage.Root.FindAll<Backpack>());
+    }
+
     /// <summary>What all its keys bring is told long before; after that only the balloon is left, and no train was promised.</summary>
     [Fact]
     public void TheSignAtTheEndOfTheSecondWorldTellsOfItsReward()
