@@ -1,5 +1,3 @@
-// The game's state is static: one test at a time.
-[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 [assembly: AssemblyFixture(typeof(Zestova.Workbench.Tests.FreshGame))]
 
 namespace Zestova.Workbench.Tests;

@@ -1,4 +1,4 @@
-using Microsoft.Extensions.Time.Testing;
+using Zestova.Game.Tests;
 using Zestova.GameServer;
 using Zestova.Workbench.Design;
 using Zestova.Workbench.Play;
@@ -6,13 +6,10 @@ using Zestova.Workbench.Play;
 namespace Zestova.Workbench.Tests.Play;
 
 /// <summary>Season, festival and tournament over their whole length: shifts that are really cooked, a real server with its rivals, and a clock that runs through the days.</summary>
-public sealed class EventsTest : IAsyncLifetime
+public sealed class EventsTest : GameTest, IAsyncLifetime
 {
     private const int ShiftsADay = 12;
 
-    // A Friday: the tournament has begun, and the festival runs until Monday.
-    private readonly FakeTimeProvider time = new(new DateTimeOffset(2026, 5, 22, 9, 0, 0, TimeSpan.Zero));
-    private readonly string folder = Directory.CreateTempSubdirectory("zestova").FullName;
     private GameServer.Server server = null!;
     private int cooked;
 
@@ -20,13 +17,19 @@ public sealed class EventsTest : IAsyncLifetime
 
     private static int MyScore => GameSetting.ItemsLeaderB.Find(static row => row.user_id == DataLoginUtils.SyncUserId)?.score ?? 0;
 
+    public EventsTest()
+    {
+        Pace = 10;
+        // A Friday: the tournament has begun, and the festival runs until Monday.
+        Time.SetUtcNow(new DateTimeOffset(2026, 5, 22, 9, 0, 0, TimeSpan.Zero));
+    }
+
     public async ValueTask InitializeAsync() => server = await StartServer(0);
 
     public async ValueTask DisposeAsync()
     {
-        Fresh.Start();
         await server.DisposeAsync();
-        Directory.Delete(folder, recursive: true);
+        Dispose();
     }
 
     [Fact]
@@ -52,14 +55,14 @@ public sealed class EventsTest : IAsyncLifetime
                 await OpenMap();
                 Assert.Equal(festival, Festival.Score);
             }
-            await Until(() => Bank == 0 && MyScore == points);
+            await WaitUntil(() => Bank == 0 && MyScore == points);
             Assert.Equal(20, GameSetting.ItemsLeaderB.Count);
             foreach (var row in GameSetting.ItemsLeaderB)
             {
                 Assert.True(row.score >= rivals.GetValueOrDefault(row.user_id));
                 rivals[row.user_id] = row.score;
             }
-            time.Advance(TimeSpan.FromDays(1));
+            Time.Advance(TimeSpan.FromDays(1));
         }
         Assert.InRange(season, 5, 15);
         Assert.True(PointSeasonPass.Point >= 2 * season);
@@ -67,7 +70,7 @@ public sealed class EventsTest : IAsyncLifetime
 
         // Wednesday morning: the judges are done, and a new festival has begun.
         await OpenMap();
-        await Until(static () => Festival.Score == 0 && Tournament.HasPrize && GameSetting.ItemsLeaderB.Count == 20);
+        await WaitUntil(static () => Festival.Score == 0 && Tournament.HasPrize && GameSetting.ItemsLeaderB.Count == 20);
         var rank = GameSetting.ItemsLeaderB.FindIndex(static row => row.user_id == DataLoginUtils.SyncUserId) + 1;
         var prize = GameSetting.rewardInfos.Of(rank)!.Value.Prizes[0];
         var before = Balance(prize.Kind);
@@ -76,12 +79,12 @@ public sealed class EventsTest : IAsyncLifetime
         var box = EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>().First(static row => row is { IsOwn: true, IsAwake: true }).FindAll<Button>()[^1];
         box.Tap();
         box.Tap();
-        await Until(static () => !Tournament.HasPrize);
+        await WaitUntil(static () => !Tournament.HasPrize);
         Assert.Equal(before + prize.Amount, Balance(prize.Kind));
         await OpenGame();
-        time.Advance(TimeSpan.FromDays(7));
+        Time.Advance(TimeSpan.FromDays(7));
         await OpenMap();
-        await Settle();
+        await Listen(60);
         Assert.Equal(before + prize.Amount, Balance(prize.Kind));
     }
 
@@ -92,14 +95,14 @@ public sealed class EventsTest : IAsyncLifetime
         Tournament.Join();
         while (!Cook(2 + cooked)) { }
         await OpenMap();
-        await Until(static () => MyScore > 0);
+        await WaitUntil(static () => MyScore > 0);
         var (coins, gems) = (Balance(REWARD_TYPE.Coins), Balance(REWARD_TYPE.Gems));
-        time.Advance(TimeSpan.FromDays(10));
+        Time.Advance(TimeSpan.FromDays(10));
         await OpenGame();
-        await Until(() => Balance(REWARD_TYPE.Coins) + Balance(REWARD_TYPE.Gems) > coins + gems);
+        await WaitUntil(() => Balance(REWARD_TYPE.Coins) + Balance(REWARD_TYPE.Gems) > coins + gems);
         var paid = (Balance(REWARD_TYPE.Coins), Balance(REWARD_TYPE.Gems));
         await OpenGame();
-        await Settle();
+        await Listen(60);
         Assert.Equal(paid, (Balance(REWARD_TYPE.Coins), Balance(REWARD_TYPE.Gems)));
     }
 
@@ -119,14 +122,14 @@ public sealed class EventsTest : IAsyncLifetime
                 Scenes.Open(GameConstan.id_map1);
                 Step(1);
             }
-            time.Advance(TimeSpan.FromDays(1));
+            Time.Advance(TimeSpan.FromDays(1));
         }
         Assert.True(points > 0);
         server = await StartServer(port);
-        await Until(() => Bank == 0 && MyScore == points);
-        await Settle();
+        await WaitUntil(() => Bank == 0 && MyScore == points);
+        await Listen(60);
         Tournament.LoadRanking();
-        await Settle();
+        await Listen(60);
         Assert.Equal((0, points), (Bank, MyScore));
     }
 
@@ -141,7 +144,7 @@ public sealed class EventsTest : IAsyncLifetime
         {
             for (var shift = 0; shift < ShiftsADay; shift++) CookNext();
             // An hour of it has passed at the stove.
-            time.Advance(TimeSpan.FromHours(23));
+            Time.Advance(TimeSpan.FromHours(23));
         }
         Assert.InRange(days, 15, 29);
         var gems = GameConstan.GetGem();
@@ -154,41 +157,12 @@ public sealed class EventsTest : IAsyncLifetime
 
     private static int Balance(REWARD_TYPE kind) => kind == REWARD_TYPE.Gems ? GameConstan.GetGem() : GameConstan.GetCoin();
 
-    private void Step(float seconds)
-    {
-        for (; seconds > 0.01f; seconds -= 0.1f)
-        {
-            time.Advance(TimeSpan.FromSeconds(0.1));
-            App.Step(0.1f);
-        }
-    }
-
-    private async Task Until(Func<bool> condition)
-    {
-        for (var tries = 0; tries < 1000 && !condition(); tries++)
-        {
-            Step(0.1f);
-            await Task.Delay(5, TestContext.Current.CancellationToken);
-        }
-        Assert.True(condition());
-    }
-
-    private async Task Settle()
-    {
-        for (var tries = 0; tries < 60; tries++)
-        {
-            Step(0.1f);
-            await Task.Delay(5, TestContext.Current.CancellationToken);
-        }
-    }
-
-    private Task<GameServer.Server> StartServer(int port) => GameServer.Server.Start(new ServerOptions { Time = time, Folder = Path.Combine(folder, "server"), Port = port, Seed = 7 });
+    private Task<GameServer.Server> StartServer(int port) => GameServer.Server.Start(new ServerOptions { Time = Time, Folder = Path.Combine(Folder, "server"), Port = port, Seed = 7 });
 
     /// <summary>A cook who has won the first star of every level up to 39.</summary>
     private void Begin()
     {
-        Fresh.Start(Path.Combine(folder, "game"), time);
-        MapOffers.AreOff = true;
+        Restart(Path.Combine(Folder, "game"));
         ConnectDB.LoadDataGame();
         GameSetting.IDWorldMap = 1;
         MoreTutorialBase.SkipAll();
@@ -208,7 +182,7 @@ public sealed class EventsTest : IAsyncLifetime
         DataUtils.SetString("GameServer", $"127.0.0.1:{server.Address.Port}");
         GameServices.Start();
         APIServerManager.Instance.DoLogin();
-        await Until(static () => DataLoginUtils.SyncUserId > 0);
+        await WaitUntil(static () => DataLoginUtils.SyncUserId > 0);
         await OpenMap();
     }
 
@@ -217,8 +191,8 @@ public sealed class EventsTest : IAsyncLifetime
         // The suitcase for whoever was away may hold coins, too.
         DataUtils.DeleteKey(PlayerPrefKey.TIMEWELCOMEBACK);
         Scenes.Open(GameConstan.id_map1);
-        await Until(static () => GameSetting.EventInfo.id > 0 && GameSetting.rewardInfos.id == GameSetting.EventInfo.id);
-        await Settle();
+        await WaitUntil(static () => GameSetting.EventInfo.id > 0 && GameSetting.rewardInfos.id == GameSetting.EventInfo.id);
+        await Listen(60);
     }
 
     /// <summary>Cooks a level with the pans that it asks for. A shift that can't be won is given up.</summary>
@@ -237,7 +211,7 @@ public sealed class EventsTest : IAsyncLifetime
         if (givesUp) ShiftRun.Join();
         var isWon = !givesUp && LevelPlayer.Join(new Hands(cooked)).IsWon;
         if (!isWon) GameManage.Instance!.InitGameLose(IShift.GoalMissed);
-        time.Advance(TimeSpan.FromMinutes(5));
+        Time.Advance(TimeSpan.FromMinutes(5));
         return isWon;
     }
 
