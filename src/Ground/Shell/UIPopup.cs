@@ -173,11 +173,11 @@ public abstract class UIPopup : PopupBase
         Vanish(Hide);
     }
 
-    /// <summary>What was paid here has set out: what it flies to is seen again, and the popup closes once it has landed.</summary>
+    /// <summary>What was paid here has set out: what it flies to is seen again, and the popup closes once it has landed. Until then it hears nothing.</summary>
     /// <param name="parts">What fades, where something has to stay.</param>
     protected void FadeAndHide(IEnumerable<Node>? parts = null)
     {
-        Node.AddChild(new Blocker { Stretch = Edges.None });
+        shield = Node.AddChild(new Blocker { Stretch = Edges.None });
         foreach (var part in (parts ?? [BG]).Append(imgBlack)) part.FadeTo(0, 0.3f).RealTime();
         this.InvokeSafe(HidePopup, 0.75f);
     }

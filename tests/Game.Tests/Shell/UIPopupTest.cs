@@ -71,6 +71,20 @@ public sealed class UIPopupTest : GameTest
         Assert.Equal((before, false), (closing.LastPlayed, App.Stage.Root.FindFirst<PolycyControl>()!.IsClosing));
     }
 
+    /// <summary>It closed the window, and an ad came over the gifts.</summary>
+    [Fact]
+    public void EscapeDoesNothingWhileGiftsFlyHome()
+    {
+        Services.Add(new SkeletonIRVExample());
+        Templates.Prepare("Prefabs/FirstPurchaseEvent", "gift");
+        UIController.Instance.InitFirstPurchaseEvent();
+        Step(1);
+        Tap(ButtonOf("First Purchase Event/FPE3_Btn_Claim"), 0.2f);
+        App.Stage.Input.Press(Key.Escape);
+        Step(2);
+        Assert.Equal((null, true), (UIPopup.InFront, GameSetting.isWatchAds));
+    }
+
     /// <summary>What a prize holds was still said above the window that explains the game, also where that came so soon that the bubble still rose.</summary>
     [Theory]
     [InlineData(1)]
