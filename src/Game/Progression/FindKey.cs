@@ -7,13 +7,7 @@ public sealed class FindKey : UIPopup
     protected override Node Build() => Panel.Around(
         Texts.Of("FindKey/Title"), Close,
         new Column { Gap = 10, Children = { new Label(Texts.Of("FindKey/Content"), Looks.Body, 500, 80), new KeyProgress(DataManager.GetWorldMapKeys(GameSetting.IDWorldMap), GameSetting.GetKeyUnlock() - 1) } },
-        new TextButton(Texts.Of("FindKey/Button"), "green", 300, 100, ClickFindKey, "ui/icons/key"));
-
-    private void ClickFindKey()
-    {
-        HidePopup();
-        NextJob.Go();
-    }
+        NextJob.MakeKeyButton(this));
 
     [State]
     private static void Example() => (GameSetting.IDWorldMap, DataManager.GetDataWorld(1).TotalKeys) = (1, 12);

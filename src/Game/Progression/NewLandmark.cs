@@ -20,7 +20,7 @@ public sealed class NewLandmark : UIPopup
                 new KeyProgress(opening),
             },
         },
-        new TextButton(Texts.Of("FindKey/Button"), "green", 300, 100, FindKey, "ui/icons/key"));
+        NextJob.MakeKeyButton(this));
 
     // As it stands on the map.
     private Node MakeSight()
@@ -28,12 +28,6 @@ public sealed class NewLandmark : UIPopup
         var sight = new Figure(MapPlan.Of(opening.World).Places.First(place => place.Level == opening.Level).Picture);
         sight.Zoom = MathF.Min(1, 200 / MathF.Max(sight.Width, sight.Height));
         return new Node("Sight") { Size = sight.Size * sight.Zoom, Children = { sight } };
-    }
-
-    private void FindKey()
-    {
-        HidePopup();
-        NextJob.Go();
     }
 
     [State]

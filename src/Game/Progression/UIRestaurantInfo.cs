@@ -17,19 +17,13 @@ public sealed class UIRestaurantInfo : UIPopup, IRestaurantInfo
             new Column { Gap = 16, Children = { new Row { Gap = 24, Children = { new Picture(MapPlan.House(restaurant)), gifts } }, new KeyProgress(opening, 440) } },
             Gates.CanOpen(opening)
                 ? new TextButton(Texts.Of("Unlock"), "green", 300, 100, () => Unlock(opening))
-                : new TextButton(Texts.Of("FindKey/Button"), "green", 300, 100, FindKey, "ui/icons/key"));
+                : NextJob.MakeKeyButton(this));
     }
 
     private void Unlock(Opening opening)
     {
         HidePopup();
         UIMapHandle.Instance?.GoToGate(opening);
-    }
-
-    private void FindKey()
-    {
-        HidePopup();
-        NextJob.Go();
     }
 
     [State]

@@ -35,7 +35,7 @@ public sealed class UnlockNewWorld : UIPopup
             },
             isDone
                 ? new TextButton(Texts.Of("Clam"), "green", 300, 100, Claim) { Children = { new Pointer { Position = new Vector2(104, -14) } } }
-                : new TextButton(Texts.Of("FindKey/Button"), "green", 300, 100, FindKey, "ui/icons/key"));
+                : NextJob.MakeKeyButton(this));
         if (!isDone) return panel;
         AudioManage.instance.PlayCongrat();
         return new Node("Celebration") { Children = { new Rays { Zoom = 2.6f }, new Fireworks(), new Confetti(), panel } };
@@ -53,12 +53,6 @@ public sealed class UnlockNewWorld : UIPopup
                 : new Label(Texts.Of("Map1_New"), Looks.Body, 320, 126),
         },
     };
-
-    private void FindKey()
-    {
-        HidePopup();
-        NextJob.Go();
-    }
 
     /// <summary>Pays the reward together with the mark that it was paid.</summary>
     private void Claim()

@@ -28,4 +28,14 @@ public static class NextJob
     {
         if (Level is > 0 and var level) ManageLevel.Instance?.ReShowLevel(level);
     }
+
+    /// <summary>The same from a popup, which makes room.</summary>
+    public static void Go(UIPopup popup)
+    {
+        popup.HidePopup();
+        Go();
+    }
+
+    /// <summary>The button of a popup that asks for keys: it leads to the next one.</summary>
+    public static TextButton MakeKeyButton(UIPopup popup) => new(Texts.Of("FindKey/Button"), "green", 300, 100, () => Go(popup), "ui/icons/key");
 }
