@@ -37,9 +37,9 @@ public sealed partial class MoreTutorialBase : TutorialScript
         return true;
     }
 
-    /// <summary>Explains a screen, unless quick hands have opened something above it meanwhile: then it is explained the next time.</summary>
+    /// <summary>Explains a screen, unless quick hands have closed it or opened something above it meanwhile: then it is explained the next time.</summary>
     /// <param name="screen">Null for the scene itself.</param>
-    public static bool Begin(TypeMoreTutorial type, UIPopup? screen) => UIController.Instance.Newest == screen && Begin(type);
+    public static bool Begin(TypeMoreTutorial type, UIPopup? screen) => screen is not { IsClosing: true } && UIController.Instance.Newest == screen && Begin(type);
 
     /// <summary>Notes that a tutorial was seen: for players who have found out by themselves, and for testers who are past it.</summary>
     public static void Skip(TypeMoreTutorial type) => Note(type, 1);

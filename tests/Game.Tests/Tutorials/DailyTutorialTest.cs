@@ -27,6 +27,27 @@ public sealed class DailyTutorialTest : TutorialTest
         Assert.NotNull(BoxReward2020.Instance);
     }
 
+    /// <summary>The second medal has just landed when the list closes: the chef came all the same, and nothing on the map could be tapped for seconds.</summary>
+    [Fact]
+    public void AListThatClosesIsNotExplained()
+    {
+        Arrive(30);
+        Follow();
+        UIController.Instance.InitDailyTask();
+        Step(1);
+        foreach (var task in DailyTasks.List().Take(2))
+        {
+            Deeds.AddScore(task.idTask, task.Goal);
+            DailyTasks.Claim(task);
+        }
+        var list = DailyTaskController.Instance!;
+        list.Take(list.Node.FindFirst<DailyTaskItem>()!);
+        Step(0.45f);
+        list.Close();
+        Step(0.3f);
+        Assert.Equal((true, false), (list.IsDestroyed, Tutorial.isTutorial));
+    }
+
     [Fact]
     public void TheStoreShowsItsGiftsOnce()
     {
