@@ -107,6 +107,8 @@ public sealed partial class UISocialHandle : UIPopup
 
     private void OnTeamData(TeamData? former, TeamData? now)
     {
+        // On its way out it stays as it is.
+        if (IsClosing) return;
         if (DataLoginUtils.SyncTeamId != teamId) StateUI();
         else if (former != now && Shown == SocialTab.MyTeam) UpdateUI(Shown);
         (screen.Children[^1] as AboutTeam)?.StateButton();

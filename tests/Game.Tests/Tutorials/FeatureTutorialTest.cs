@@ -226,6 +226,24 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.DoesNotContain(Hint.Parent!.FindAll<Pointer>(), static hand => hand.IsActive);
     }
 
+    /// <summary>A team takes the player in just as he leaves its screen: the chef came for a chat that had gone, and nothing on the map could be tapped for seconds.</summary>
+    [Fact]
+    public void AChatThatClosesIsNotExplained()
+    {
+        Arrive(30);
+        Follow();
+        MoreTutorialBase.Forget(TypeMoreTutorial.TutorialAskHeartSocial);
+        UIController.Instance.InitPopupUISocial();
+        Step(2);
+        var screen = UISocialHandle.Instance!;
+        screen.Close();
+        Step(0.05f);
+        DataLoginUtils.SyncTeamId = 41;
+        EventManager.RaiseTeamDataEvent(null, new TeamData { id = 41 });
+        Step(0.3f);
+        Assert.Equal((true, false), (screen.IsDestroyed, Tutorial.isTutorial));
+    }
+
     private static Pointer Hint => App.Stage.Root.FindFirst<AutoTutorial>()!.Node.FindFirst<Pointer>()!;
 
     private static void Cook()
