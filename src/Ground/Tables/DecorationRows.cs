@@ -7,10 +7,13 @@ public sealed class MisionData : ICheckedRow
     public int Phase { get; set; }
     public string Content { get; set; } = "";
     public int Card { get; set; }
-    public int Gem { get; set; }
+
+    /// <summary>A look may be free, but then the row says 0.</summary>
+    public int Gem { get; set; } = -1;
+
     public int Bundle { get; set; }
 
-    public bool IsOfUse => ID > 0 && Card > 0;
+    public bool IsOfUse => ID > 0 && Card > 0 && Gem >= 0;
 }
 
 /// <summary>"ProcessMission", "ProcessMission2": what is built and which looks are owned.</summary>

@@ -35,9 +35,11 @@ public sealed class GiftBoxDaily
 }
 
 /// <summary>"DailyTaskRefresh".</summary>
-public sealed class DailyTaskRefresh
+public sealed class DailyTaskRefresh : ICheckedRow
 {
     public int Typeprice, Numprice, NumAds, TimeResetAds;
+
+    public bool IsOfUse => Numprice > 0;
 }
 
 /// <summary>"Achievement": the goals and gems of up to five tiers.</summary>
@@ -144,7 +146,8 @@ public sealed class TableFBLogin
 /// <summary>"CreateTeam".</summary>
 public sealed class TableCreateTeam : ICheckedRow
 {
-    public int ID, GemCreate, Member;
+    // Founding one may be free, but then the row says 0.
+    public int ID, GemCreate = -1, Member;
 
-    public bool IsOfUse => Member > 0;
+    public bool IsOfUse => GemCreate >= 0 && Member > 0;
 }

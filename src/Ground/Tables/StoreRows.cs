@@ -143,9 +143,11 @@ public sealed class IAPObject
 public sealed class FirstPurchaseData : GoodsRow;
 
 /// <summary>"ExchanceCoinShop": what the last world's coins buy.</summary>
-public sealed class ItemExchanceCoinData
+public sealed class ItemExchanceCoinData : ICheckedRow
 {
-    public int index, ID, Ads, MaxValue, CoinPrice;
+    public int index, ID = -1, Ads, MaxValue, CoinPrice;
+
+    public bool IsOfUse => ID >= 0 && CoinPrice > 0;
 }
 
 /// <summary>"RemoveAdsControll".</summary>

@@ -92,7 +92,7 @@ public sealed class ConnectDBTest : GameTest
         Download("StorePrices", """{ "gems": 77 }""");
         Download("Achievement", """{ "1": { "Level1": 77 } }""");
         Download("DailyTask", """{ "1": [{ "Goal": 77 }] }""");
-        Download("ExchanceCoinShop", """[{ "MaxValue": 77 }]""");
+        Download("ExchanceCoinShop", """[{ "ID": 6, "MaxValue": 77, "CoinPrice": 9 }]""");
         Download("FeaturePack", """{ "1": { "LevelUnlock": 77 } }""");
         Download("FirstPurchaseEvent", """[{ "Type": 14, "Quantity": 77 }]""");
         Download("AdsIntertitialReward", """{ "UpgradeCoin": 77 }""");
@@ -147,6 +147,11 @@ public sealed class ConnectDBTest : GameTest
         // A price alone would be paid for nothing.
         Download("SpinWheel", """{ "1": { "GemToSpin": 9 } }""");
         foreach (var table in (string[])["GiftDaily", "GiftWeekly"]) Download(table, """{ "1": { "GemBuy": 9 } }""");
+        // And without a price all the rest would be free.
+        Download("CreateTeam", """{ "Member": 99 }""");
+        Download("Mission", """{ "1": { "ID": 1, "Card": 9 } }""");
+        Download("ExchanceCoinShop", """[{ "ID": 6, "MaxValue": 9 }]""");
+        Download("DailyTaskRefresh", """{ "1": { "Typeprice": 15, "NumAds": 9 } }""");
         Assert.Equal(before, Read());
         Assert.Equal((77, 0), (GameSetting.CoinsCombo2Sales, GameSetting.GemsSeasonPass));
         Assert.Equal([(REWARD_TYPE.HeartIntiny, 30)], Packs.Helper.Prizes);
@@ -169,7 +174,7 @@ public sealed class ConnectDBTest : GameTest
                 ConnectDB.firstPurchaseDatas?.Count ?? 0, GameSetting.itemExchanceCoinDatas.Count, ConnectDB.SeasonPassRewardData.Count, ConnectDB.LastGiftSSPReward.Count, ConnectDB.FoodFestData_?.Point1 ?? 0,
                 ConnectDB.GetKeyLevel(9, 1), ConnectDB.GetCardLevel(9, 1), ConnectDB.GetKeyLevel(10, 1), ConnectDB.dicFeatureData?.Count ?? 0, Gates.RewardsOf(Gates.Of(2)!) is null, Gates.RewardsOf(Gates.Of(3)!)?.Count() ?? 0,
                 LoginBonus.PrizesOf(7).Length, DailyTasks.PrizesOf(2).Length, LuckyWheel.FreeLeft, GameSetting.Customerads_coins,
-                new AreaState(1).Price(1).Card, GiftBox.Daily.Gems, GiftBox.Weekly.Gems, GameSetting._maxMember, Table.WelcomeBack.Value.Count,
+                new AreaState(1).Price(1).Card, GiftBox.Daily.Gems, GiftBox.Weekly.Gems, GameSetting._maxMember, Table.WelcomeBack.Value.Count, TaskSwap.Gems,
             ];
         }
     }
