@@ -79,7 +79,7 @@ public static class LuckyWheel
     /// <summary>One of a hundred lots, each as likely as the next, among those that the player has come far enough for.</summary>
     internal static int Draw()
     {
-        var lots = Enumerable.Range(1, 100).Select(PrizeOf).Where(IsUnlocked).ToArray();
+        var lots = Enumerable.Range(1, 100).Select(PrizeOf).Where(CanBeWon).ToArray();
         return lots.Length > 0 ? lots[App.Random.Next(lots.Length)] : 0;
     }
 
@@ -95,7 +95,8 @@ public static class LuckyWheel
         return 0;
     }
 
-    private static bool IsUnlocked(int slot) => kinds[slot] is not (REWARD_TYPE.SupperCook or REWARD_TYPE.DoubleCoins) || BoosterRow.IsUnlocked((int)kinds[slot]);
+    private static bool CanBeWon(int slot) =>
+        Rules.Slots[slot].reward > 0 && (kinds[slot] is not (REWARD_TYPE.SupperCook or REWARD_TYPE.DoubleCoins) || BoosterRow.IsUnlocked((int)kinds[slot]));
 
     private static bool Pay()
     {

@@ -82,9 +82,9 @@ public sealed class MysteryGift : UIPopup
     /// <summary>Draws what is in the parcels: each something else.</summary>
     private void InitItemMystery()
     {
-        var rows = Table.GiftboxLandmark.Value.ToArray();
-        App.Random.Shuffle(rows);
-        foreach (var row in rows.Take(Parcels)) lstClones.Add(new ItemMysteryGift(this, (REWARD_TYPE)row.Type, row.Quantity, lstClones.Count + 1));
+        var gifts = Table.GiftboxLandmark.Value.SelectMany(static row => row.Prizes).ToArray();
+        App.Random.Shuffle(gifts);
+        foreach (var (kind, amount) in gifts.Take(Parcels)) lstClones.Add(new ItemMysteryGift(this, kind, amount, lstClones.Count + 1));
         ParentItem.Children.Add(lstClones);
         Every(2.2f, CallNext, first: 0.5f);
     }

@@ -18,10 +18,9 @@ public sealed class WelcomeBack : BoxReward2020
     {
         var wasAway = LongTime.IsOver;
         LongTime.Start();
-        if (!wasAway) return;
-        var rows = Table.WelcomeBack.Value;
-        var row = rows[App.Random.Next(rows.Count)];
-        Unseen.Add(Rewards.Grant([((REWARD_TYPE)row.Type, row.Quantity)], new("Welcomback") { Money = "Reward_missionBig", Lives = "WelcomeBack" }), nameof(UIController.InitWelcomeBack));
+        var gifts = Table.WelcomeBack.Value.SelectMany(static row => row.Prizes).ToArray();
+        if (!wasAway || gifts.Length == 0) return;
+        Unseen.Add(Rewards.Grant([gifts[App.Random.Next(gifts.Length)]], new("Welcomback") { Money = "Reward_missionBig", Lives = "WelcomeBack" }), nameof(UIController.InitWelcomeBack));
     }
 
     [State]

@@ -34,7 +34,7 @@ public sealed class CustomerAds : UIPopup
         {
             var drawn = Lots.Draw(all, static entry => entry.Weight, App.Random.Next(99));
             if (drawn.Weight == 0) break;
-            if (IsUseful(drawn.Kind)) return (drawn.Kind, drawn.Amount);
+            if (drawn.Amount > 0 && IsUseful(drawn.Kind)) return (drawn.Kind, drawn.Amount);
         }
         return (REWARD_TYPE.HeartIntiny, EndlessMinutes);
     }

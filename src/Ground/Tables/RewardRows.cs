@@ -59,7 +59,7 @@ public sealed class SpinWheelData : ICheckedRow
 
     public ItemSpinWheel[] Slots => [Gem1, Gem2, Coins, Boost1, Boost2, Boost3, Boost4, Hearts];
 
-    public bool IsOfUse => GemToSpin > 0 && Slots.Any(static slot => slot.reward > 0);
+    public bool IsOfUse => GemToSpin > 0 && Slots.Any(static slot => slot is { reward: > 0, percent: > 0 });
 }
 
 /// <summary>A prize of the wheel and its chance in percent.</summary>
@@ -94,6 +94,8 @@ public sealed class TableWeeklyGift : ICheckedRow
 public abstract class GoodsRow : ICheckedRow
 {
     public int Type = -1, Quantity;
+
+    public Prize[] Prizes => Prize.List([Type], [Quantity]);
 
     public bool IsOfUse => Type >= 0;
 }

@@ -45,6 +45,28 @@ public sealed class PresentsTest : ResultTest
         Assert.DoesNotContain(0, paid);
     }
 
+    /// <summary>A newer table says 0 for what is to be off: the first of each kind is left.</summary>
+    [Fact]
+    public void NothingIsDrawnThatIsSwitchedOff()
+    {
+        foreach (var row in Table.WelcomeBack.Value.Skip(1)) row.Quantity = 0;
+        foreach (var row in Table.GiftboxLandmark.Value.Skip(1)) row.Quantity = 0;
+        foreach (var slot in LuckyWheel.Rules.Slots.Skip(1)) slot.reward = 0;
+        Table.CustomerAds[1].Gems = 0;
+        for (var day = 0; day < 50; day++)
+        {
+            DataUtils.SetString(PlayerPrefKey.TIMEWELCOMEBACK, "2026/05/01 12:00:00");
+            var before = Owned;
+            WelcomeBack.Check();
+            Assert.NotEqual(before, Owned);
+            Assert.Equal(0, LuckyWheel.Draw());
+            Assert.NotEqual(0, CustomerAds.RandomType().Amount);
+        }
+        Open("Prefabs/MysteryGift");
+        Step(1);
+        Assert.Single(Buttons(Texts.Of("Giftbox_Open")));
+    }
+
     /// <summary>Somebody else has come every day on this computer.</summary>
     [Fact]
     public void WhoIsNewBeginsWithTheFirstPresent()
