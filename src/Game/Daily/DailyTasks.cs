@@ -88,7 +88,7 @@ public static class DailyTasks
     {
         var rows = Groups[GroupOf(task)];
         var place = rows.FindIndex(row => row.IdTask == task);
-        return Enumerable.Range(1, rows.Count - 1).Select(step => rows[(place + step) % rows.Count]).FirstOrDefault(static row => !Drawn.Contains(row) && IsPossible(row));
+        return Enumerable.Range(1, rows.Count - 1).Select(step => rows[(place + step) % rows.Count]).FirstOrDefault(static row => Drawn.All(today => today.IdTask != row.IdTask) && IsPossible(row));
     }
 
     /// <summary>Puts another task in the place of this one. It begins at 0.</summary>

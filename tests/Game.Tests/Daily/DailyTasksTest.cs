@@ -83,6 +83,16 @@ public sealed class DailyTasksTest : GameTest
         Assert.True(DailyTasks.CheckDay());
     }
 
+    /// <summary>A task that two groups list has one score and one claim.</summary>
+    [Fact]
+    public void NoTaskIsThereTwice()
+    {
+        GameSetting.lstTaskAllGroup[2] = [new() { IdTask = 19, Goal = 5 }, new() { IdTask = 14, Goal = 10 }];
+        for (var group = 1; group <= 3; group++) DataUtils.SetInt("SHOW_DAILY_TASK" + group, 1);
+        Assert.Null(DailyTasks.SubstituteOf(1));
+        Assert.Equal(1, DailyTasks.Swap(1));
+    }
+
     /// <summary>Or the save comes from a computer that has other tables.</summary>
     [Fact]
     public void GiftsThatNewerTablesLackAreDrawnAnew()
