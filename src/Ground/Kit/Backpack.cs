@@ -6,6 +6,8 @@ namespace Zestova.Game.Kit;
 /// </summary>
 public sealed class Backpack : Node
 {
+    private bool isAwaited;
+
     public Backpack() : base("Backpack")
     {
         Position = new Vector2(540, -280);
@@ -18,11 +20,12 @@ public sealed class Backpack : Node
     {
         var scene = EffectController.Instance.ParentEffect;
         var backpack = scene.Children.OfType<Backpack>().FirstOrDefault() ?? scene.AddChild(new Backpack());
+        backpack.isAwaited = true;
         backpack.StopMotion();
         backpack.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
         backpack.Leave(0.8f);
-        // A window that closes at once brings the map's own back.
-        backpack.Follow(static () => ItemRewardPopup.GetPosEnd(REWARD_TYPE.Cupcake) is not null, isBack =>
+        // A window that closes at once brings the map's own back. What is on its way lands here all the same.
+        backpack.Follow(() => !backpack.isAwaited && ItemRewardPopup.GetPosEnd(REWARD_TYPE.Cupcake) is not null, isBack =>
         {
             if (isBack) backpack.Leave();
         });
@@ -36,7 +39,11 @@ public sealed class Backpack : Node
     }
 
     /// <summary>Something has landed in it.</summary>
-    public void Catch() => this.ScaleThrough((1.22f, 0.07f), (1, 0.15f)).RealTime();
+    public void Catch()
+    {
+        isAwaited = false;
+        this.ScaleThrough((1.22f, 0.07f), (1, 0.15f)).RealTime();
+    }
 
     private void Leave(float wait = 0) => this.ScaleTo(0, 0.2f).Delay(wait).RealTime().Then(Destroy);
 }

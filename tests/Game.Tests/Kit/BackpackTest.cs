@@ -1,0 +1,22 @@
+namespace Zestova.Game.Tests.Kit;
+
+public sealed class BackpackTest : GameTest
+{
+    /// <summary>The map's own is back by then, but somewhere else.</summary>
+    [Fact]
+    public void CatchesWhatIsOnItsWayWhenTheWindowClosesAtOnce()
+    {
+        WorldMapScene.PlayedUpTo(60);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        var window = Templates.Create<UIPopup>("Prefabs/SeasonPass", UIController.Instance.Node)!;
+        Step(1);
+        var size = 0f;
+        window.Node.AddChild(new ItemRewardPopup(REWARD_TYPE.Cupcake, 1)).FlyCopy(() => size = App.Stage.Root.FindFirst<Backpack>()?.Zoom ?? 0);
+        window.Close();
+        Step(0.5f);
+        Assert.Equal(1, size, 0.1f);
+        Step(0.4f);
+        Assert.Empty(App.Stage.Root.FindAll<Backpack>());
+    }
+}
