@@ -38,7 +38,7 @@ public sealed class EventLeaderboard : UIPopup
 
     protected override Node Build()
     {
-        btnPlay.Tapped = Play;
+        btnPlay.Tapped = () => NextJob.Go(this);
         var info = new InfoButton(static () => UIController.Instance.InitPopupTutEvent()) { Position = new Vector2(-234, 204) };
         var time = new TimeCard(static () => Tournament.Left, 270, isOver: static () => Texts.Of("FoodTournament/Finish")) { Y = -64 };
         var cup = new Node("Cup") { X = -362, Children = { new Picture("festive/tournament-cup") { Y = 96 }, time } };
@@ -96,12 +96,6 @@ public sealed class EventLeaderboard : UIPopup
     {
         if (UINoInternetHandle.Stops()) return;
         APIServerManager.SendPostAPI(new APISetUserClaimEvent(GameSetting.EventInfo.id), _ => Tournament.ShowWon(GameSetting.rewardInfos.Of(Mine + 1)?.Picture), owner: this, waiting: true, retry: true);
-    }
-
-    private void Play()
-    {
-        HidePopup();
-        NextJob.Go();
     }
 
     private static void Board(int place)

@@ -13,7 +13,7 @@ public sealed class FoodFestController : UIPopup
     private readonly Node boxes = new("Boxes") { Y = 32 };
     private readonly TextButton next;
 
-    public FoodFestController() => next = new TextButton("", "green", 350, 140, Play) { Position = new Vector2(338, -174) };
+    public FoodFestController() => next = new TextButton("", "green", 350, 140, () => NextJob.Go(this)) { Position = new Vector2(338, -174) };
 
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
 
@@ -101,13 +101,6 @@ public sealed class FoodFestController : UIPopup
         {
             BoxReward2020.Show(box.Take(), package: box.Picture);
         }
-    }
-
-    /// <summary>The next level, also where all boxes are won.</summary>
-    private void Play()
-    {
-        HidePopup();
-        NextJob.Go();
     }
 
     private static void Played(int score, int taken)

@@ -25,7 +25,7 @@ public sealed class FoodTournament : UIPopup
 
     protected override Node Build()
     {
-        btnPlay.Tapped = Play;
+        btnPlay.Tapped = () => NextJob.Go(this);
         Follow(static () => Tournament.Left > TimeSpan.Zero, isRunning => btnPlay.IsActive = isRunning);
         // The server may tell the prizes a moment after the tournament.
         var prizes = new Node("Prizes");
@@ -83,12 +83,6 @@ public sealed class FoodTournament : UIPopup
             Position = new Vector2(290, y),
             Children = { new Picture(picture, 66, 66) { X = -89, Y = 2 }, new Label(Texts.Of("FoodTournament/Rank", ("rank", $"{first} – {last}")), Looks.Body with { Size = 22 }, 160, 30) { Position = new Vector2(36, 24) }, row },
         };
-    }
-
-    private void Play()
-    {
-        HidePopup();
-        NextJob.Go();
     }
 
     [State]

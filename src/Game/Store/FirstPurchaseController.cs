@@ -15,7 +15,7 @@ public sealed class FirstPurchaseController : UIPopup
 
     private static DataCurrency Player => DataManager.m_DataCurrency;
 
-    private static Prize[] Gifts => [.. Table.FirstPurchaseEvent.Value.Select(static row => new Prize((REWARD_TYPE)row.Type, row.Quantity))];
+    private static Prize[] Gifts => [.. Table.FirstPurchaseEvent.Value.SelectMany(static row => row.Prizes)];
 
     /// <summary>1 before the first purchase, 2 until the letter was written, then 3. While the game has no address, nobody has to write.</summary>
     private static int Step => Player.TotalPurchases <= 0 ? 1 : Player.FPE_CONFIRM.Length == 0 && Letter.Length > 0 ? 2 : 3;

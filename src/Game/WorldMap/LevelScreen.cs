@@ -127,8 +127,7 @@ public sealed partial class LevelScreen : UIPopup
     private void ClickFindKey()
     {
         GameSetting.IsBonusLevel = false;
-        HidePopup();
-        NextJob.Go();
+        NextJob.Go(this);
     }
 
     // Beside the board, whose own room is for the level. Whoever has signed in, or doesn't want to, comes back to it.

@@ -6,7 +6,8 @@ namespace Zestova.Game.Kit;
 /// </summary>
 public sealed class Backpack : Node
 {
-    private bool isAwaited;
+    // How many are on their way here.
+    private int awaited;
 
     public Backpack() : base("Backpack")
     {
@@ -20,12 +21,12 @@ public sealed class Backpack : Node
     {
         var scene = EffectController.Instance.ParentEffect;
         var backpack = scene.Children.OfType<Backpack>().FirstOrDefault() ?? scene.AddChild(new Backpack());
-        backpack.isAwaited = true;
+        backpack.awaited++;
         backpack.StopMotion();
         backpack.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
         backpack.Leave(0.8f);
-        // A window that closes at once brings the map's own back. What is on its way lands here all the same.
-        backpack.Follow(() => !backpack.isAwaited && ItemRewardPopup.GetPosEnd(REWARD_TYPE.Cupcake) is not null, isBack =>
+        // A window that closes at once brings the map's own back. What is on its way still lands here.
+        backpack.Follow(() => backpack.awaited == 0 && ItemRewardPopup.GetPosEnd(REWARD_TYPE.Cupcake) is not null, isBack =>
         {
             if (isBack) backpack.Leave();
         });
@@ -41,7 +42,7 @@ public sealed class Backpack : Node
     /// <summary>Something has landed in it.</summary>
     public void Catch()
     {
-        isAwaited = false;
+        awaited--;
         this.ScaleThrough((1.22f, 0.07f), (1, 0.15f)).RealTime();
     }
 

@@ -71,7 +71,7 @@ public sealed class UIPopupTest : GameTest
         Assert.Equal((before, false), (closing.LastPlayed, App.Stage.Root.FindFirst<PolycyControl>()!.IsClosing));
     }
 
-    /// <summary>It closed the window, and an ad came over the gifts.</summary>
+    /// <summary>Closing the window would bring an ad over them.</summary>
     [Fact]
     public void EscapeDoesNothingWhileGiftsFlyHome()
     {
