@@ -1,5 +1,6 @@
 using System.IO.Hashing;
 using System.Text;
+using System.Text.Json;
 
 namespace Zestova.Engine.Storage;
 
@@ -92,6 +93,26 @@ public static class Resources
         }
     }
 
+    /// <summary>What <paramref name="make"/> makes of the JSON at a path. Where it can't read a newer pack's, the game's own holds.</summary>
+    public static T Make<T>(string path, Func<JsonElement, T> make)
+    {
+        try
+        {
+            return Parse(isOwn: false);
+        }
+        catch (Exception error) when (IsRenewed(path))
+        {
+            Log.Once($"{path} of a newer pack can't be read: {error.Message}");
+            return Parse(isOwn: true);
+        }
+
+        T Parse(bool isOwn)
+        {
+            using var json = JsonDocument.Parse(Read(path, isOwn)!);
+            return make(json.RootElement);
+        }
+    }
+
     public static bool Has(string path)
     {
         lock (gate)
@@ -109,6 +130,11 @@ public static class Resources
             OpenOwn();
             return [.. packs.SelectMany(p => p.Names).Where(n => n.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Distinct().Order(StringComparer.Ordinal)];
         }
+    }
+
+    private static bool IsRenewed(string path)
+    {
+        lock (gate) return packs.Exists(p => p.Name.Length > 0 && p.Has(path));
     }
 
     // Whoever keeps what he has made of the packs makes it anew when others are open.

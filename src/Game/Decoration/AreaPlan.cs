@@ -51,17 +51,18 @@ public sealed class AreaPlan
     /// <param name="up">Which way its y points.</param>
     private AreaPlan Read(string layout, string ground, Vector2 origin, int up)
     {
-        using var json = JsonDocument.Parse(Resources.Read($"art/{Folder}/{layout}.json")!);
-        var size = json.RootElement.GetProperty("size");
-        var (width, height) = (size[0].GetSingle(), size[1].GetSingle());
+        var (width, height, things) = Resources.Make($"art/{Folder}/{layout}.json", json =>
+            (json.GetProperty("size")[0].GetSingle(), json.GetProperty("size")[1].GetSingle(), json.GetProperty("items").EnumerateArray().Select(MakeThing).ToArray()));
         Grounds.Add(($"{Folder}/{ground}", up > 0 ? origin : origin + new Vector2(width / 2, -height / 2)));
         Size = new Vector2(Size.X + width, height);
-        foreach (var item in json.RootElement.GetProperty("items").EnumerateArray())
+        Things.AddRange(things);
+        return this;
+
+        Thing MakeThing(JsonElement item)
         {
             var at = new Vector2(item.GetProperty("x").GetSingle(), item.GetProperty("y").GetSingle() * up);
             var id = item.GetProperty("id").GetInt32();
-            Things.Add(new Thing(id, $"{Folder}/{item.GetProperty("name").GetString()}", $"{names}{id}", origin + at, item.TryGetProperty("flat", out _)));
+            return new Thing(id, $"{Folder}/{item.GetProperty("name").GetString()}", $"{names}{id}", origin + at, item.TryGetProperty("flat", out _));
         }
-        return this;
     }
 }

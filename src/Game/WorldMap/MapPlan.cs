@@ -10,12 +10,10 @@ public sealed class MapPlan
 
     private readonly string folder;
 
-    private MapPlan(int world)
+    private MapPlan(int world, JsonElement root)
     {
         World = world;
         folder = Folder(world);
-        using var json = JsonDocument.Parse(Resources.Read($"art/{folder}/path.json")!);
-        var root = json.RootElement;
         Street = root.GetProperty("street").GetSingle();
         var panel = 0;
         foreach (var item in root.GetProperty("panels").EnumerateArray())
@@ -52,7 +50,7 @@ public sealed class MapPlan
     public sealed record Place(string Picture, Vector2 At, int Level);
 
     /// <summary>The plan of a world, as the content says that is here now: a newer map may move its levels.</summary>
-    public static MapPlan Of(int world) => new(world);
+    public static MapPlan Of(int world) => Resources.Make($"art/{Folder(world)}/path.json", path => new MapPlan(world, path));
 
     /// <summary>The house of a restaurant, as it stands on its world's map.</summary>
     public static string House(int restaurant) => $"{Folder(GameSetting.CheckWoldMap(restaurant))}/restaurant-{restaurant}";

@@ -257,6 +257,21 @@ public sealed class PackDownloadTest : ServerTest
         Assert.Equal((7, 7), (MapPlan.Of(2).Street, AreaPlan.Of(1).Size.X));
     }
 
+    /// <summary>Whoever was in the second world couldn't start the game any more.</summary>
+    [Theory]
+    [InlineData("{")]
+    [InlineData("{}")]
+    public void WhereANewerPlanCantBeReadTheGamesOwnHolds(string plan)
+    {
+        Begin();
+        var (levels, things) = (MapPlan.Of(2).Levels.Count, AreaPlan.Of(1).Things.Count);
+        File.WriteAllBytes(Path.Combine(Folder, "data", "map2"), Pack("art/map2/path.json", plan));
+        File.WriteAllBytes(Path.Combine(Folder, "data", "decorate1"), Pack("art/garden/layout.json", plan));
+        GameSetting.LoadBundleMap2("map2");
+        GameSetting.LoadBundleDecorate(1);
+        Assert.Equal((levels, things), (MapPlan.Of(2).Levels.Count, AreaPlan.Of(1).Things.Count));
+    }
+
     [Fact]
     public void AnUpdateOfTheGameIsNewerThanWhatWasFetchedBefore()
     {
