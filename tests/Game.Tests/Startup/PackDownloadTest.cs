@@ -106,6 +106,22 @@ public sealed class PackDownloadTest : ServerTest
         static IEnumerable<string> Told() => LocalTrace.Recent.Where(static line => line.Name.Contains("Download", StringComparison.Ordinal)).Select(static line => $"{line.Name} {line["detail"]}");
     }
 
+    /// <summary>It went on for an hour, and what had come lay there for good.</summary>
+    [Fact]
+    public async Task ADownloadEndsWithItsScene()
+    {
+        Begin();
+        Server.Fault = (false, true);
+        Server.Write(ContentPack.Res6.Path, ContentServer.Zip(("res6", pack)));
+        UIController.Instance.InitDownloadBundleRest();
+        DownloadBundleRestaurant.Instance!.StartDownload(6);
+        await WaitUntil(HasBegun, 0.01f);
+        Scenes.Open(GameConstan.id_map1);
+        await WaitUntil(() => !HasBegun(), 0.01f);
+
+        bool HasBegun() => Directory.GetFiles(Path.Combine(Folder, "data"), "res6*").Length > 0;
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

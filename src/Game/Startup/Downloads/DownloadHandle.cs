@@ -24,9 +24,11 @@ public abstract class DownloadHandle : UIPopup
         MyFirebaseTracking.TrackCloseDownload(download?.Location ?? "", "CloseDownload");
         // It was given up, and hasn't failed.
         StopRoutines();
-        download?.Cancel();
         HidePopup();
     }
+
+    // It may also go with its scene.
+    protected override void Disabled() => download?.Cancel();
 
     /// <summary>What it says while the pack comes.</summary>
     protected abstract string Content { get; }
