@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Zestova.Game.Kitchen;
 
 /// <summary>
@@ -8,15 +6,14 @@ namespace Zestova.Game.Kitchen;
 /// </summary>
 public sealed class KitchenLayout
 {
-    private readonly Dictionary<string, Vector2> places = [];
+    private readonly Dictionary<string, Vector2> places;
     private readonly string folder;
 
     public KitchenLayout(int restaurant)
     {
         folder = $"kitchen{restaurant}";
-        if (Resources.Read($"art/{folder}/layout.json") is not { } bytes) return;
-        using var json = JsonDocument.Parse(bytes);
-        foreach (var place in json.RootElement.EnumerateObject()) places[place.Name] = new Vector2(place.Value[0].GetSingle(), place.Value[1].GetSingle());
+        places = Resources.Make($"art/{folder}/layout.json", static json =>
+            json.EnumerateObject().ToDictionary(static place => place.Name, static place => new Vector2(place.Value[0].GetSingle(), place.Value[1].GetSingle())));
     }
 
     public Vector2 this[string place]
