@@ -59,6 +59,8 @@ public sealed class UIBoostInfo : UIPopup
         // What was watched is paid, whatever became of the popup meanwhile.
         Get(cupcakes);
         if (!IsDestroyed && !IsClosing) Finish();
+        // The cupcake may be eaten already: there are as many as before, but no second video.
+        BoostGameplay.Instance?.ResetNumBoost();
     });
 
     private void Get(int count) => Rewards.Grant((REWARD_TYPE)IDBoost, count, "BUY_BOOST");

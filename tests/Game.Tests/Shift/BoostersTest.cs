@@ -289,6 +289,29 @@ public sealed class BoostersTest : ShiftTest
         Assert.DoesNotContain(patience.Node.Children, static child => child is Picture { Source: "ui/icons/boost_10" });
     }
 
+    /// <summary>A video brings one cupcake in a shift, which is eaten at once: the next ones cost gems, and their button says so.</summary>
+    [Fact]
+    public void ACupcakeForAVideoIsOfferedOnce()
+    {
+        Services.Add(new SkeletonIRVExample());
+        Step();
+        Open("2", static () =>
+        {
+            GameSetting.SetTutorial("TUTORIAL_BOOST_10", 1);
+            Owned.Boost10 = 0;
+        });
+        var button = BoostGameplay.Instance!.Node.FindAll<ModelBooster>()[^1];
+        var patience = Seat(1)[0].StatusObj.TimeLest;
+        Wait(20);
+        Assert.True(Shows("ui/video"));
+        Tap(button, 1);
+        Tap(ButtonOf("watch"), 5);
+        Assert.Equal((0, true), (Owned.Boost10, patience.timeTemp > 30));
+        Assert.True(Shows("ui/plus"));
+
+        bool Shows(string badge) => button.FindAll<Picture>().Any(picture => picture.IsAwake && picture.Source == badge);
+    }
+
     /// <summary>The helping hand serves juice and whatever stands on the plates.</summary>
     [Fact]
     public void TheHelpingHandServes()
