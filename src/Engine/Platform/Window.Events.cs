@@ -60,7 +60,8 @@ public sealed unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 EndComposition();
-                if (FocusLost is { } turnedAway) Safely.Call(turnedAway);
+                // Some window managers take the keys and give them back at once when the window begins to fill the screen, or ends.
+                if (!IsInFront && FocusLost is { } turnedAway) Safely.Call(turnedAway);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 renderer.Forget();

@@ -204,6 +204,24 @@ public sealed class WindowTest : EngineTest
         Assert.Equal(times, turnedAway);
     }
 
+    /// <summary>Some window managers take the keys for an instant when the window begins to fill the screen: a shift would pause.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public unsafe void WhoeverHasTheKeysBackAtOnceHasNotTurnedAway(bool isGone, int times)
+    {
+        var turnedAway = 0;
+        window.FocusLost += () => turnedAway++;
+        Root.After(0.1f, () =>
+        {
+            if (isGone) SDL3.SDL_HideWindow(SDL3.SDL_GetWindows(null)[0]);
+            else Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
+        });
+        Root.After(0.3f, () => window.IsClosing = true);
+        window.Run();
+        Assert.Equal(times, turnedAway);
+    }
+
     /// <summary>Nothing comes back to the program's own loop meanwhile, but frames are called for.</summary>
     [Fact]
     public void TheGameGoesOnWhileItsWindowIsHeld()
