@@ -204,22 +204,35 @@ public sealed class WindowTest : EngineTest
         Assert.Equal(times, turnedAway);
     }
 
-    /// <summary>Some window managers take the keys for an instant when the window begins to fill the screen: a shift would pause.</summary>
+    /// <summary>Some window managers take the keys for an instant when the window begins to fill the screen: a shift would pause, and the next click would do nothing.</summary>
     [Theory]
-    [InlineData(false, 0)]
-    [InlineData(true, 1)]
-    public unsafe void WhoeverHasTheKeysBackAtOnceHasNotTurnedAway(bool isGone, int times)
+    [InlineData(false, 0, 1)]
+    [InlineData(true, 1, 0)]
+    public unsafe void WhoeverHasTheKeysBackAtOnceHasNotTurnedAway(bool isGone, int pauses, int taps)
     {
-        var turnedAway = 0;
-        window.FocusLost += () => turnedAway++;
-        Root.After(0.1f, () =>
+        var (paused, tapped) = (0, 0);
+        var shown = SDL3.SDL_GetWindows(null)[0];
+        Root.AddChild(new Button(() => tapped++) { Size = new Vector2(9000) });
+        window.TakesFirstClick = false;
+        window.FocusLost += () => paused++;
+        Root.After(0.5f, () =>
         {
-            if (isGone) SDL3.SDL_HideWindow(SDL3.SDL_GetWindows(null)[0]);
+            if (isGone) SDL3.SDL_HideWindow(shown);
             else Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
         });
-        Root.After(0.3f, () => window.IsClosing = true);
+        Root.After(0.6f, () =>
+        {
+            if (isGone) SDL3.SDL_ShowWindow(shown);
+            else Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } });
+        });
+        Root.After(0.7f, static () =>
+        {
+            Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1 } });
+            Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1 } });
+        });
+        Root.After(0.9f, () => window.IsClosing = true);
         window.Run();
-        Assert.Equal(times, turnedAway);
+        Assert.Equal((pauses, taps), (paused, tapped));
     }
 
     /// <summary>Nothing comes back to the program's own loop meanwhile, but frames are called for.</summary>
