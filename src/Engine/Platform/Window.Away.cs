@@ -12,7 +12,13 @@ public sealed unsafe partial class Window
     // The numbers that X11 gives to the focus that comes and goes, and to a keyboard that is taken.
     private const int FocusIn = 9, FocusOut = 10, Taken = 1;
     private const double Long = 3;
+
+    // Some window managers take the keys from a window that begins to fill the screen, or ends, and give them back: for so many seconds nobody has turned away.
+    private const double Blink = 0.2;
     private static readonly TimeSpan nap = TimeSpan.FromSeconds(10);
+
+    // Since when the keys have gone to another window, until the game is told.
+    private double? keysGone;
 
     /// <summary>How long the computer had slept when it was last asked.</summary>
     internal static TimeSpan Slept { get; set; } = Device.Asleep;
@@ -23,6 +29,14 @@ public sealed unsafe partial class Window
     private static void FollowKeys(int type, int mode)
     {
         if (type is FocusIn or FocusOut) Silent = type == FocusOut && mode == Taken ? App.Clock.Real : null;
+    }
+
+    // Told once.
+    private bool HasTurnedAway()
+    {
+        if (!(App.Clock.Real - keysGone > Blink)) return false;
+        keysGone = null;
+        return true;
     }
 
     // Told once.

@@ -14,9 +14,6 @@ public sealed unsafe partial class Window
     // When the player's keys last began to come here.
     private double cameForward = double.NegativeInfinity;
 
-    // Some window managers take the keys when the window begins to fill the screen, or ends, and give them back at once: nobody has turned away.
-    private bool hasKeptKeys;
-
     /// <summary>Whether the player's keys come here.</summary>
     public bool IsInFront => (SDL3.SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
 
@@ -58,13 +55,13 @@ public sealed unsafe partial class Window
             case >= SDL_EventType.SDL_EVENT_DISPLAY_FIRST and <= SDL_EventType.SDL_EVENT_DISPLAY_LAST:
                 (rest, display, moved) = (null, 0, App.Clock.Real);
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED when !hasKeptKeys:
-                cameForward = App.Clock.Real;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                if (keysGone is null) cameForward = App.Clock.Real;
+                keysGone = null;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 EndComposition();
-                hasKeptKeys = IsInFront;
-                if (!hasKeptKeys && FocusLost is { } turnedAway) Safely.Call(turnedAway);
+                keysGone = App.Clock.Real;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 renderer.Forget();

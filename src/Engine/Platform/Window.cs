@@ -122,7 +122,7 @@ public sealed unsafe partial class Window : IDisposable
                 isTapped = happened.Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP or SDL_EventType.SDL_EVENT_FINGER_UP;
             }
             if (hasEnded) break;
-            if (HasLeft() && FocusLost is { } turnedAway) Safely.Call(turnedAway);
+            if ((HasTurnedAway() || HasLeft()) && FocusLost is { } turnedAway) Safely.Call(turnedAway);
             if (isCalled) Raise();
             FollowPlace();
             if (!isHidden && Surface.IsLost) LeaveCard();

@@ -206,31 +206,22 @@ public sealed class WindowTest : EngineTest
 
     /// <summary>Some window managers take the keys for an instant when the window begins to fill the screen: a shift would pause, and the next click would do nothing.</summary>
     [Theory]
-    [InlineData(false, 0, 1)]
-    [InlineData(true, 1, 0)]
-    public unsafe void WhoeverHasTheKeysBackAtOnceHasNotTurnedAway(bool isGone, int pauses, int taps)
+    [InlineData(0.1f, 0, 1)]
+    [InlineData(0.5f, 1, 0)]
+    public void WhoeverHasTheKeysBackAtOnceHasNotTurnedAway(float seconds, int pauses, int taps)
     {
         var (paused, tapped) = (0, 0);
-        var shown = SDL3.SDL_GetWindows(null)[0];
         Root.AddChild(new Button(() => tapped++) { Size = new Vector2(9000) });
         window.TakesFirstClick = false;
         window.FocusLost += () => paused++;
-        Root.After(0.5f, () =>
+        Root.After(0.5f, static () => Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } }));
+        Root.After(0.5f + seconds, static () =>
         {
-            if (isGone) SDL3.SDL_HideWindow(shown);
-            else Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
-        });
-        Root.After(0.6f, () =>
-        {
-            if (isGone) SDL3.SDL_ShowWindow(shown);
-            else Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } });
-        });
-        Root.After(0.7f, static () =>
-        {
+            Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } });
             Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1 } });
             Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1 } });
         });
-        Root.After(0.9f, () => window.IsClosing = true);
+        Root.After(1.2f, () => window.IsClosing = true);
         window.Run();
         Assert.Equal((pauses, taps), (paused, tapped));
     }
