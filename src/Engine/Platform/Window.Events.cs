@@ -55,9 +55,13 @@ public sealed unsafe partial class Window
             case >= SDL_EventType.SDL_EVENT_DISPLAY_FIRST and <= SDL_EventType.SDL_EVENT_DISPLAY_LAST:
                 (rest, display, moved) = (null, 0, App.Clock.Real);
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                if (keysGone is null) cameForward = App.Clock.Real;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED when keysGone is not null:
                 keysGone = null;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                cameForward = App.Clock.Real;
+                // Some systems may have told of the click already.
+                if (!TakesFirstClick) input.Cancel(0);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 EndComposition();
@@ -66,7 +70,6 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 renderer.Forget();
                 break;
-            // The system keeps no finger away, and a click only if it comes within 10 ms: on a busy computer it is later.
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_FINGER_DOWN when !TakesFirstClick && App.Clock.Real - cameForward < Return:
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMouse(happened.button.which) && happened.button.Button == SDLButton.SDL_BUTTON_LEFT:

@@ -38,7 +38,8 @@ public sealed unsafe partial class Window : IDisposable
         this.title = title;
         Device.ReturnMemory();
         SDL3.SDL_SetHint(SDL3.SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
-        TakesFirstClick = true;
+        // Asked to hold back the click that brings a window to the front, a Mac may hold back every click: the window does it itself.
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         // A pen's tap would come twice, as a mouse's and as a finger's.
         SDL3.SDL_SetHint(SDL3.SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         // What an input method puts together is drawn in the field.
@@ -64,15 +65,7 @@ public sealed unsafe partial class Window : IDisposable
     public Action? FocusLost { get; set; }
 
     /// <summary>Whether a click that brings the window back to the front also counts in the game.</summary>
-    public bool TakesFirstClick
-    {
-        get;
-        set
-        {
-            field = value;
-            SDL3.SDL_SetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, value ? "1"u8 : "0"u8);
-        }
-    }
+    public bool TakesFirstClick { get; set; } = true;
 
     /// <summary>Whether the game could not go on the last time. Told once.</summary>
     public static bool HasFailedBefore()

@@ -135,32 +135,40 @@ public sealed class WindowTest : EngineTest
         Assert.Equal(4, taps);
     }
 
-    /// <summary>On a busy computer the click that brings the window back comes some frames after that. The next one counts in any case.</summary>
+    /// <summary>On a busy computer the click that brings the window back comes some frames after that, and not every system tells of it last. The next one counts in any case.</summary>
     [Theory]
     [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 2)]
     [InlineData(false, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 1)]
+    [InlineData(false, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 1, true)]
     [InlineData(false, SDL_EventType.SDL_EVENT_FINGER_DOWN, 1)]
-    public void TheFirstClickCountsWhereItIsWanted(bool isWanted, SDL_EventType press, int counted)
+    public void TheFirstClickCountsWhereItIsWanted(bool isWanted, SDL_EventType press, int counted, bool isToldFirst = false)
     {
         var taps = 0;
+        // The end of a press has the number after its beginning.
+        var release = press + 1;
         Root.AddChild(new Button(() => taps++) { Size = new Vector2(9000) });
         window.TakesFirstClick = isWanted;
-        Root.After(0.1f, static () => Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } }));
-        Root.After(0.2f, Click);
-        Root.After(1, Click);
+        Root.After(0.1f, () =>
+        {
+            if (isToldFirst) Tell(press);
+            Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } });
+        });
+        Root.After(0.2f, () =>
+        {
+            if (!isToldFirst) Tell(press);
+            Tell(release);
+        });
+        Root.After(1, () =>
+        {
+            Tell(press);
+            Tell(release);
+        });
         Root.After(1.2f, () => window.IsClosing = true);
         Assert.True(window.Run());
         Assert.Equal(counted, taps);
 
-        // The end of a press has the number after its beginning.
-        void Click()
-        {
-            foreach (var type in (SDL_EventType[])[press, press + 1])
-            {
-                Happens(press == SDL_EventType.SDL_EVENT_FINGER_DOWN ? new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = type } }
-                    : new SDL_Event { button = new SDL_MouseButtonEvent { type = type, button = 1 } });
-            }
-        }
+        void Tell(SDL_EventType type) => Happens(press == SDL_EventType.SDL_EVENT_FINGER_DOWN ? new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = type } }
+            : new SDL_Event { button = new SDL_MouseButtonEvent { type = type, button = 1 } });
     }
 
     /// <summary>Three fingers change the desktop, and one of them may lie on a price.</summary>

@@ -211,11 +211,11 @@ public sealed class PauseTest : ShiftTest
         Tap(App.Stage.Root.FindAll<BoosterSlot>().First(), 0.05f);
         App.Stage.Input.Press(Key.Escape);
         Step(1);
-        var counts = SDL3.SDL_GetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH);
+        var counts = window.TakesFirstClick;
         PauseGameControll.Instance!.ContinusGame();
         Assert.Equal((false, false), (GameSetting.isPauseGame, GameSetting.isOnPause));
         Step(1);
-        Assert.Equal(("0", "1"), (counts, SDL3.SDL_GetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH)));
+        Assert.Equal((false, true), (counts, window.TakesFirstClick));
     }
 
     /// <summary>Whoever comes back from another window by a click has looked at nothing yet: it neither buys nor gives up. The next one does. While guests wait for him, the first one counts.</summary>
@@ -260,10 +260,10 @@ public sealed class PauseTest : ShiftTest
             Assert.NotEqual(before, Seen());
         }
 
-        // The system hands the click on to the game only if it is asked to.
+        // The window hands the click on to the game only if it is asked to.
         void ComeBack(Vector2 place)
         {
-            if (SDL3.SDL_GetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH) == "1") App.Stage.Input.Tap(place);
+            if (window.TakesFirstClick) App.Stage.Input.Tap(place);
             Step(1);
         }
 
