@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Zestova.Game.Server;
 
 /// <summary>The player's own team and its members; a status other than "0" when there is none.</summary>
@@ -10,11 +12,13 @@ public sealed class APITeamGetInfo : APIBase<APITeamGetInfoResult>
 
 /// <summary>
 /// Founds a team. The price is taken as soon as the game hears that the server has founded it: from the answer, or from the team, which names its question
-/// (<see cref="Settle"/>). Without an answer the question isn't sent again by itself: the player has given it up.
+/// (<see cref="Settle"/>). Without an answer the player has given it up: from then on the server is only asked whether there was a team all the same.
 /// </summary>
 public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 {
     private static IEnumerable<(string Key, Unanswered Question)> Open => Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam));
+
+    private bool isAskedAgain;
 
     /// <param name="price">In gems.</param>
     public APICreateTeam(TeamData team, int price) : this()
@@ -26,23 +30,35 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
     // Whoever has left his team may found one of the same name.
     protected override bool CanHappenTwice => true;
 
-    /// <summary>The player has a team that this question has founded.</summary>
-    /// <param name="id">Empty without a team, and for one that a former server has founded: that one tells it only when it is asked again.</param>
+    /// <summary>The server has told which team the player has now: he pays for it, if he hasn't yet.</summary>
+    /// <param name="id">The question that has founded it. Empty without a team, and for one that a former server has founded.</param>
     internal static void Settle(string id)
     {
-        if (id.Length == 0 && SocialDataManager.IsLeader && Open.Any()) Unanswered.AskAgainLater();
         var (key, founding) = Open.FirstOrDefault(kept => kept.Key == Unanswered.Start + id);
-        if (founding is null) return;
-        Unanswered.Settle(key);
-        TakePrice(founding.Note);
+        if (founding is not null)
+        {
+            Unanswered.Settle(key);
+            TakePrice(founding.Note);
+        }
+        // Others may have founded a team that he has left since, and a former server tells it only when it is asked again.
+        if (SocialDataManager.IsLeader && Open.Any()) Unanswered.AskAgainLater();
     }
 
     internal override void Missed() => SocialDataManager.Instance?.LoadTeamDatas();
 
-    // Whoever has a team can found no other: the server only says whether it was this question.
+    internal override void Take(APIResultBase reply)
+    {
+        // Asked again, the server may say "no" because the first question is still on its way. Once he leads a team, that one founds no other.
+        if (reply.IsSucessRequest() || !isAskedAgain || SocialDataManager.IsLeader) base.Take(reply);
+    }
+
+    // No server founds a team without a name: it only says whether it has founded this one before.
     protected override void AskAgain()
     {
-        if (SocialDataManager.IsLeader) base.AskAgain();
+        isAskedAgain = true;
+        data.RemoveAll(static field => field.Key == TeamForm.Name);
+        AddField(TeamForm.Name, "");
+        base.AskAgain();
     }
 
     protected override void Pay(APIResultBase reply) => TakePrice(Note);
@@ -50,8 +66,8 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
     private static void TakePrice(string price)
     {
         // A former game on another computer knows a team by its name: it would take the price again for a question of the same name that is open, or that it has given up.
-        string[] others = [.. Open.Select(static kept => kept.Key), .. App.Preferences.Keys.Where(static key => key.StartsWith("GivenUp_", StringComparison.Ordinal))];
-        foreach (var key in others) DataUtils.DeleteKey(key);
+        foreach (var (key, other) in Open) DataUtils.SetString(key, JsonSerializer.Serialize(other with { Form = new(other.Form) { [TeamForm.Name] = "" } }));
+        foreach (var key in App.Preferences.Keys.Where(static key => key.StartsWith("GivenUp_", StringComparison.Ordinal)).ToArray()) DataUtils.DeleteKey(key);
         // Some may have been spent since.
         GameConstan.AddGem("Social", "CreateTeam", "CreateTeam", -Math.Min(int.Parse(price), GameConstan.GetGem()));
     }
@@ -172,10 +188,12 @@ public sealed class APITeamInfoGetList : APIBase<APITeamInfoGetListResult>
 
 file static class TeamForm
 {
+    public const string Name = "team_name";
+
     /// <summary>What the founder decides.</summary>
     public static void Add(APIBase request, TeamData team)
     {
-        request.AddField("team_name", team.name);
+        request.AddField(Name, team.name);
         request.AddField("team_avatar_id", team.avatar_id);
         request.AddField("team_avatar_url", "");
         request.AddField("team_type", team.type);

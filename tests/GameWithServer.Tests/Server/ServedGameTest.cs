@@ -178,7 +178,7 @@ public sealed class ServedGameTest : ServedTest
         }
         var end = App.Clock.Real + 40;
         await WaitUntil(() => App.Clock.Real > end, 0.5f);
-        Assert.Equal((gems - 3, 2, true), (GameConstan.GetGem(), asked, SocialDataManager.Instance!.IsJoinTeam()));
+        Assert.Equal((gems - 3, true, true), (GameConstan.GetGem(), asked > 1, SocialDataManager.Instance!.IsJoinTeam()));
     }
 
     /// <summary>He has asked once more, and leaves the team that he has while that question is on its way.</summary>
@@ -210,7 +210,7 @@ public sealed class ServedGameTest : ServedTest
         await WaitUntil(static () => SocialDataManager.Instance!.IsJoinTeam());
         var end = App.Clock.Real + 30;
         await WaitUntil(() => App.Clock.Real > end, 0.5f);
-        Assert.Equal((gems - 3, 2), (GameConstan.GetGem(), asked));
+        Assert.Equal((gems - 3, true), (GameConstan.GetGem(), asked > 1));
     }
 
     /// <summary>The same player on two computers, one of them without a connection for a while: whoever did more keeps it, and the other one gets it.</summary>

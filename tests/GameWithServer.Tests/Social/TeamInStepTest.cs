@@ -60,7 +60,8 @@ public sealed class TeamInStepTest : ServedTest
         ButtonOf("Social/Create")!.Tap();
         await WaitUntil(static () => Team is { name: "Donut Club" });
         Assert.Equal(gems - GameSetting._gemCreateTeam, GameConstan.GetGem());
-        Assert.False(Unanswered.Own().Any() || DataUtils.HasKey("GivenUp_1"));
+        Assert.False(DataUtils.HasKey("GivenUp_1") || Unanswered.Own().Any(static kept => kept.Question.Form["team_name"].Length > 0));
+        await WaitUntil(static () => !Unanswered.Own().Any(), 1);
     }
 
     [Fact]
