@@ -6,7 +6,7 @@ namespace Zestova.Game.Server;
 /// A question whose answer must be paid exactly once (<see cref="APIOnce{T}"/>), as the save keeps it. The start of its key tells what has become of it:
 /// <code>
 /// (new)       → Unanswered_  noted before it is sent, and sent again after each login
-/// Unanswered_ → (deleted)    the answer has paid nothing, or the player has founded another team
+/// Unanswered_ → (deleted)    the answer has paid nothing
 /// Unanswered_ → Settled_     the answer is paid
 /// Settled_    → Unanswered_  another save, which lacks the payment, has taken the place of this one
 /// Settled_    → (deleted)    the server has the save with the payment, and there are enough newer questions

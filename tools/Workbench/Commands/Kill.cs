@@ -159,7 +159,7 @@ internal sealed class Kill : ICommand
         }
         changes.RemoveAll(static change => statistics.IsMatch(change.Name));
         asked.UnionWith(changes.Where(static change => change.To.Length > 0 && change.Name.StartsWith(Unanswered.Start, StringComparison.Ordinal)).Select(static change => change.Name));
-        // A founding that was still open when another one was paid goes, too, but isn't settled.
+        // A founding that was still open when another one was paid loses its name, but isn't settled.
         if (changes.Exists(static change => purse.IsMatch(change.Name)))
         {
             answered.UnionWith(changes.Where(change => change.To.Length == 0 && goods.ContainsKey(change.Name.Replace(Unanswered.Start, Unanswered.Settled, StringComparison.Ordinal))).Select(static change => change.Name));
