@@ -44,6 +44,8 @@ public sealed class PlayTogether : UIPopup
         {
             var question = WebRequest.PostForm($"{other}apix/config_get_time_server", [], 8);
             yield return question;
+            // The player has turned away.
+            if (IsClosing) yield break;
             isThere = question.Text.Contains("time_server", StringComparison.Ordinal);
         }
         if (isThere) LocalServer.GoTo(name);
