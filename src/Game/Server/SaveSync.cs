@@ -173,6 +173,8 @@ public static class SaveSync
             Replace();
             return;
         }
+        // What an earlier login has brought may be another player's save.
+        if (Phase == SavePhase.There) Phase = SavePhase.Here;
         if (login.need_pull == 1 || login.need_force_push == 1) DataLoginUtils.SyncAllDatas = 1;
         GoOn(login.sync_last_time);
     }

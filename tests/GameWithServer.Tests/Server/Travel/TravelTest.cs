@@ -71,6 +71,7 @@ public sealed class TravelTest : ServedTest
     [InlineData("friend face! home")]
     [InlineData("signinas signout friend")]
     [InlineData("face! signin")]
+    [InlineData("friend signin other friend win code held! signout! code")]
     public async Task NothingIsLostHere(string deeds) => Assert.Null(await Travel(deeds.Split(' '), null));
 
     [Fact]
@@ -188,7 +189,7 @@ public sealed class TravelTest : ServedTest
         (string Deed, int Times)[] deeds =
         [
             ("win", 5), ("buy", 1), ("daily", 1), ("letter", 1), ("letterlost", 1), ("points", 1), ("pointslost", 2), ("team", 1), ("savelost", 1), ("face", 3),
-            ("other", 4), ("leaveopen", 3), ("restart", 1), ("kill", 1), ("day", 2), ("week", 1), ("lastweek", 1), ("gone", 1),
+            ("other", 4), ("leaveopen", 3), ("restart", 1), ("kill", 1), ("day", 2), ("week", 1), ("lastweek", 1), ("gone", 1), ("held!", 3),
             .. Place == "F" ? [("home", 2)] : ((string, int)[])[("friend", 8)],
             .. SocialPlatformManager.IsLoggedIn ? [("signout", 3), ("life", 1)] : ((string, int)[])[("signin", 2), ("signinas", 1), ("code", isOther ? 8 : 1), ("turnaway", 1)],
         ];
@@ -281,6 +282,10 @@ public sealed class TravelTest : ServedTest
                 End();
                 await Spoil(deed == "gone");
                 await Begin();
+                break;
+            case "held":
+                // Until all is settled the disk doesn't let one player's progress make room for another's.
+                foreach (var file in SetAsideFiles()) Directory.CreateDirectory(file);
                 break;
         }
     }
@@ -472,11 +477,15 @@ public sealed class TravelTest : ServedTest
     /// <summary>Until the server has everything, and the other way round.</summary>
     private async Task Settle()
     {
+        foreach (var file in SetAsideFiles().Where(Directory.Exists)) Directory.Delete(file);
         Step(1);
         PushScoreEvent.PushScore();
         await WaitUntil(static () => SaveSync.IsSettled && DataLoginUtils.SyncUserId > 0 && !LoadingNew.Instance.isStartLoading, Look);
         if (NameNewGame()) await Settle();
     }
+
+    private IEnumerable<string> SetAsideFiles() =>
+        codes.Values.Select(static code => $"save-{SocialPlatformManager.AccountOf(code, "")!.Id}.json").Append("save.json").Select(name => Path.Combine(folder, computer, name + ".new"));
 
     private bool NameNewGame()
     {
