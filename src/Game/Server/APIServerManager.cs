@@ -65,9 +65,9 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         {
             error = "Nothing can be saved.";
         }
-        else if (request is IOnce && player > 0 && player != DataLoginUtils.SyncUserId)
+        else if (request is IOnce && ((player > 0 && player != DataLoginUtils.SyncUserId) || DataLoginUtils.IsSaveOfAnother))
         {
-            // To him the server would say no, for good.
+            // To him the server would say no, for good, or he would be paid into the save of whoever was here.
             error = "Somebody else has just logged in.";
         }
         else if (FakeServer.IsOn)

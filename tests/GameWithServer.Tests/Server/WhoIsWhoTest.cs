@@ -196,6 +196,32 @@ public sealed class WhoIsWhoTest : ServedTest
         }
     }
 
+    /// <summary>The disk doesn't let Ann's progress make room for his yet, but he has his letters already.</summary>
+    [Fact]
+    public async Task AGuestsGiftWaitsForHisProgress()
+    {
+        await Play("Ben");
+        await SignIn();
+        var (code, ben) = (SocialPlatformManager.Code, GameConstan.GetGem());
+        await Play("Ann");
+        await Settle();
+        var (ann, hers) = (GameConstan.GetGem(), GameSetting.datas);
+        var held = Directory.CreateDirectory(Path.Combine(Folder, "Ann", "save.json.new"));
+        Login.Network = new Typed(code);
+        APIServerManager.Instance.LoginByFacebook();
+        await WaitUntil(() => SocialPlatformManager.IsLoggedIn && GameSetting.datas is { Count: 1 } his && his != hers);
+        var (letter, isOver) = (GameSetting.datas!.Single(), false);
+        Claim();
+        await WaitUntil(() => isOver);
+        Assert.Equal(ann, GameConstan.GetGem());
+        held.Delete();
+        await Settle();
+        Claim();
+        await WaitUntil(() => GameConstan.GetGem() == ben + 10);
+
+        void Claim() => APIServerManager.SendPostAPI(new APIUserClaimGift(letter.id, letter.ParseRewards()!), _ => isOver = true, () => isOver = true);
+    }
+
     /// <summary>Her store is slow, and a guest begins to play on her computer meanwhile.</summary>
     [Fact]
     public async Task APurchaseIsPaidToWhoeverHasMadeIt()
