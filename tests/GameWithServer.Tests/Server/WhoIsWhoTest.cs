@@ -64,6 +64,25 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.Equal((ann, code, gems), (DataLoginUtils.SyncUserId, SocialPlatformManager.Code, GameConstan.GetGem()));
     }
 
+    /// <summary>She taps on "Connect" before the server has said who she is without her account.</summary>
+    [Fact]
+    public async Task WhoIsBackAtOnceAfterAFormerVersionIsTheSamePlayer()
+    {
+        await Play("Ann");
+        await SignIn();
+        var ann = DataLoginUtils.SyncUserId;
+        DataManager.m_DataSocial.ownToken = "";
+        DataUtils.DeleteKey(PlayerPrefKey.SaveOwner);
+        AddGems(7);
+        var gems = GameConstan.GetGem();
+        await Play("Ann");
+        Slow(static operation => operation == "user_login_by_device_id" ? (0, 9) : default);
+        APIServerManager.Instance.DoLogOut();
+        await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn);
+        await SignIn();
+        Assert.Equal((ann, gems), (DataLoginUtils.SyncUserId, GameConstan.GetGem()));
+    }
+
     /// <summary>A former version has forgotten it at signing out, or he has signed out at a friend's.</summary>
     [Theory]
     [InlineData(true)]
