@@ -148,22 +148,23 @@ public sealed class WindowTest : EngineTest
         var release = press + 1;
         Root.AddChild(new Button(() => taps++) { Size = new Vector2(9000) });
         window.TakesFirstClick = isWanted;
-        Root.After(0.1f, () =>
+        // A new window has just come to the front by itself.
+        Root.After(0.5f, () =>
         {
             if (isToldFirst) Tell(press);
             Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } });
         });
-        Root.After(0.2f, () =>
+        Root.After(0.6f, () =>
         {
             if (!isToldFirst) Tell(press);
             Tell(release);
         });
-        Root.After(1, () =>
+        Root.After(1.4f, () =>
         {
             Tell(press);
             Tell(release);
         });
-        Root.After(1.2f, () => window.IsClosing = true);
+        Root.After(1.6f, () => window.IsClosing = true);
         Assert.True(window.Run());
         Assert.Equal(counted, taps);
 
