@@ -99,6 +99,9 @@ public static class Gates
         set => DataUtils.SetInt(PlayerPrefKey.MysteryGiftsWaiting, Math.Max(0, value));
     }
 
+    /// <summary>Whether one can be unpacked now: a newer table may have switched off all that they hold.</summary>
+    public static bool HasGift => GiftsWaiting > 0 && Table.GiftboxLandmark.Value.Exists(static row => row.Prizes.Length > 0);
+
     /// <summary>The first of the levels that the gate before this one has opened; all before the first gate were open from the start.</summary>
     public static int GroupStart(int world)
     {

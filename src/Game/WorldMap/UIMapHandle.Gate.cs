@@ -59,7 +59,7 @@ public sealed partial class UIMapHandle
     /// <summary>Unpacks the gift if there is one. Its window shows the new levels when it closes.</summary>
     public void UnpackGift()
     {
-        if (Gates.GiftsWaiting > 0) UIController.Instance.InitMysteryGift();
+        if (Gates.HasGift) UIController.Instance.InitMysteryGift();
         else EffectUnlock();
     }
 

@@ -65,7 +65,7 @@ public sealed partial class UIMapHandle
     {
         if (Unseen.ShowNext()) return true;
         if (FullStar.Due > 0) return MapOffers.Open(UIController.Instance.InitPopupFullStar);
-        if (Gates.GiftsWaiting > 0) return MapOffers.Open(UIController.Instance.InitMysteryGift);
+        if (Gates.HasGift) return MapOffers.Open(UIController.Instance.InitMysteryGift);
         if (MapTutorials.GiveMissed()) return true;
         return !MoreTutorialBase.Begin(MapTutorials.Due()) && OpenOffer();
     }

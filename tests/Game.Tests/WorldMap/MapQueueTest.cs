@@ -115,6 +115,20 @@ public sealed class MapQueueTest : GameTest
         }
     }
 
+    /// <summary>An empty window would come again and again.</summary>
+    [Fact]
+    public void ParcelsDontComeWhileTheirTableIsSwitchedOff()
+    {
+        MapOffers.AreOff = true;
+        MoreTutorialBase.SkipAll();
+        WorldMapScene.PlayedUpTo(20);
+        Gates.GiftsWaiting = 1;
+        foreach (var row in Table.GiftboxLandmark.Value) row.Quantity = 0;
+        Scenes.Open(GameConstan.id_map1);
+        Step(6);
+        Assert.Null(MysteryGift.Instance);
+    }
+
     /// <summary>He starts with a lesson, wins two levels, and is no beginner any more: it waits for the next start all the same.</summary>
     [Fact]
     public void NoBeginnerHearsOfTheFirstPurchasesGift()
