@@ -106,7 +106,7 @@ public sealed class PackDownloadTest : ServerTest
         static IEnumerable<string> Told() => LocalTrace.Recent.Where(static line => line.Name.Contains("Download", StringComparison.Ordinal)).Select(static line => $"{line.Name} {line["detail"]}");
     }
 
-    /// <summary>It went on for an hour, and what had come lay there for good.</summary>
+    /// <summary>Nobody waits for it any more, and what has come of it isn't kept.</summary>
     [Fact]
     public async Task ADownloadEndsWithItsScene()
     {
@@ -273,7 +273,7 @@ public sealed class PackDownloadTest : ServerTest
         Assert.Equal((7, 7), (MapPlan.Of(2).Street, AreaPlan.Of(1).Size.X));
     }
 
-    /// <summary>Whoever was in the second world couldn't start the game any more.</summary>
+    /// <summary>Without a plan there is no map, and whoever is in the second world begins there.</summary>
     [Theory]
     [InlineData("{")]
     [InlineData("{}")]

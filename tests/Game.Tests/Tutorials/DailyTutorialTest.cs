@@ -27,7 +27,7 @@ public sealed class DailyTutorialTest : TutorialTest
         Assert.NotNull(BoxReward2020.Instance);
     }
 
-    /// <summary>The second medal has just landed when the list closes: the chef came all the same, and nothing on the map could be tapped for seconds.</summary>
+    /// <summary>The second medal has just landed when the list closes: the chef would keep all taps from the map for seconds.</summary>
     [Fact]
     public void AListThatClosesIsNotExplained()
     {

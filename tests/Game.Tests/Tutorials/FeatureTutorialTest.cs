@@ -226,7 +226,7 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.DoesNotContain(Hint.Parent!.FindAll<Pointer>(), static hand => hand.IsActive);
     }
 
-    /// <summary>A team takes the player in just as he leaves its screen: the chef came for a chat that had gone, and nothing on the map could be tapped for seconds.</summary>
+    /// <summary>A team takes the player in just as he leaves its screen: there is no chat any more that the chef could speak of.</summary>
     [Fact]
     public void AChatThatClosesIsNotExplained()
     {
