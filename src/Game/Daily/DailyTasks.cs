@@ -88,7 +88,7 @@ public static class DailyTasks
     {
         var rows = Groups[GroupOf(task)];
         var place = rows.FindIndex(row => row.IdTask == task);
-        return Enumerable.Range(1, rows.Count - 1).Select(step => rows[(place + step) % rows.Count]).FirstOrDefault(static row => Drawn.All(today => today.IdTask != row.IdTask) && IsPossible(row));
+        return Enumerable.Range(1, rows.Count - 1).Select(step => rows[(place + step) % rows.Count]).FirstOrDefault(IsFree);
     }
 
     /// <summary>Puts another task in the place of this one. It begins at 0.</summary>
@@ -108,7 +108,8 @@ public static class DailyTasks
     /// <summary>The row that was drawn for a group today; a number that the table no longer has counts as none.</summary>
     private static TableDailyTask? RowOf(int group) => Groups[group].ElementAtOrDefault(DataUtils.GetInt(PlayerPrefKey.SHOW_DAILY_TASK + group) - 1);
 
-    private static bool IsPossible(TableDailyTask row) => DeedRule.Of(row.IdTask).IsPossible(row.Goal);
+    // The player can do it, and no group has it today.
+    private static bool IsFree(TableDailyTask row) => Drawn.All(today => today.IdTask != row.IdTask) && DeedRule.Of(row.IdTask).IsPossible(row.Goal);
 
     private static bool IsClaimed(TableDailyTask row) => DataUtils.HasKey(PlayerPrefKey.DONE_DAILY_TASK + row.IdTask);
 
@@ -150,10 +151,10 @@ public static class DailyTasks
         foreach (var (group, rows) in Groups)
         {
             if (RowOf(group) is not null) continue;
-            var possible = rows.FindAll(IsPossible);
+            var free = rows.FindAll(IsFree);
             // Each group has something for everybody, but other tables may not.
-            if (possible.Count == 0) continue;
-            DataUtils.SetInt(PlayerPrefKey.SHOW_DAILY_TASK + group, rows.IndexOf(possible[App.Random.Next(possible.Count)]) + 1);
+            if (free.Count == 0) continue;
+            DataUtils.SetInt(PlayerPrefKey.SHOW_DAILY_TASK + group, rows.IndexOf(free[App.Random.Next(free.Count)]) + 1);
         }
         // Newer tables may lack the gifts that were drawn this morning.
         var gifts = Table.DailyTaskGif.Value;

@@ -91,6 +91,11 @@ public sealed class DailyTasksTest : GameTest
         for (var group = 1; group <= 3; group++) DataUtils.SetInt("SHOW_DAILY_TASK" + group, 1);
         Assert.Null(DailyTasks.SubstituteOf(1));
         Assert.Equal(1, DailyTasks.Swap(1));
+
+        GameSetting.lstTaskAllGroup[3] = [new() { IdTask = 19, Goal = 5 }, new() { IdTask = 7, Goal = 4 }];
+        DataUtils.DeleteKey("SHOW_DAILY_TASK3");
+        DailyTasks.CheckDay();
+        Assert.Equal([1, 7, 19], DailyTasks.List().Select(static task => task.idTask).Order());
     }
 
     /// <summary>Or the save comes from a computer that has other tables.</summary>
