@@ -18,6 +18,9 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 {
     private static IEnumerable<(string Key, Unanswered Question)> Open => Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam));
 
+    // Since the game has started.
+    private static bool hasAsked;
+
     private bool isAskedAgain;
 
     /// <param name="price">In gems.</param>
@@ -25,6 +28,7 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
     {
         TeamForm.Add(this, team);
         Note = $"{price}";
+        hasAsked = true;
     }
 
     // Whoever has left his team may found one of the same name.
@@ -48,8 +52,8 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 
     internal override void Take(APIResultBase reply)
     {
-        // Asked again, the server may say "no" because the first question is still on its way. Once he leads a team, that one founds no other.
-        if (reply.IsSucessRequest() || !isAskedAgain || SocialDataManager.IsLeader) base.Take(reply);
+        // Asked again, the server may say "no" because the first question is still on its way. None is after a new start of the game, and none founds a team while he leads one.
+        if (reply.IsSucessRequest() || !isAskedAgain || !hasAsked || SocialDataManager.IsLeader) base.Take(reply);
     }
 
     // No server founds a team without a name: it only says whether it has founded this one before.

@@ -83,6 +83,21 @@ public sealed class TeamPriceTest : ServedTest
         Assert.False(Unanswered.Own().Any() || HasTeam);
     }
 
+    /// <summary>The server has never heard of it.</summary>
+    [Fact]
+    public async Task AQuestionThatGotLostIsOverAfterTheNextStart()
+    {
+        await Play("Ann");
+        AddGems(17);
+        Slow(static operation => operation == "team_create" ? (SlowNetwork.Never, 0) : default);
+        Ask("Soups");
+        await WaitUntil(static () => Unanswered.Own().Any() && App.Preferences.IsSaved);
+        Slow(static _ => default);
+        await Play("Ann");
+        await WaitUntil(static () => !Unanswered.Own().Any());
+        Assert.Equal((17, false), (GameConstan.GetGem(), HasTeam));
+    }
+
     private static void Ask(string name) =>
         APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: name, avatar_id: 1010102, require_star: 1), price: 3), static _ => SocialDataManager.Instance!.LoadTeamDatas());
 
