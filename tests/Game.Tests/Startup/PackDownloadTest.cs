@@ -289,6 +289,16 @@ public sealed class PackDownloadTest : ServerTest
     }
 
     [Fact]
+    public void WhereANewerKitchensPlanCantBeReadItStandsAsBefore()
+    {
+        Begin();
+        File.WriteAllBytes(Path.Combine(Folder, "data", "res6"), Pack("art/kitchen6/layout.json", """{ "pan1": 7 }"""));
+        GameSetting.CheckLoadBundleRes(6);
+        Assert.True(Resources.IsOpen("res6"));
+        Assert.True(new KitchenLayout(6).Has("pan2"));
+    }
+
+    [Fact]
     public void AnUpdateOfTheGameIsNewerThanWhatWasFetchedBefore()
     {
         Begin();
