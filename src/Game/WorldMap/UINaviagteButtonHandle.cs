@@ -51,6 +51,8 @@ public sealed class UINaviagteButtonHandle : Component
         ground.Tapped = ToggleButton;
         navPanel = new Panel(1120, 210, null, ToggleButton) { Anchor = Spot.Bottom, Y = OutOfView, Children = { places } };
         navPanel.Close!.Sound = "";
+        // Whoever misses a house doesn't mean the ground behind the board.
+        navPanel.Children.Insert(0, new Blocker { Stretch = Edges.None });
         var handle = new Button("ui/chip", ToggleButton, 92, 66)
         {
             Name = "Restaurants", Anchor = Spot.Bottom, Position = new Vector2(-210, HandleInView), Sound = AudioManage.Opening,

@@ -15,9 +15,13 @@ public sealed class RestaurantsBoardTest : GameTest
         Assert.Equal(isThere, handle.IsActive);
         if (!isThere) return;
         Tap(handle, 1);
+        // Between two houses, and then on one.
+        App.Stage.Input.Tap((Middle(House(1)) + Middle(House(2))) / 2);
+        Step(1);
+        Assert.True(UINaviagteButtonHandle.Instance!.isShown);
         Tap(House(1), 0.1f);
         Tap(House(1), 1);
-        Assert.Equal((0, false), (ManageLevel.Instance!.Offset, UINaviagteButtonHandle.Instance!.isShown));
+        Assert.Equal((0, false), (ManageLevel.Instance!.Offset, UINaviagteButtonHandle.Instance.isShown));
     }
 
     /// <summary>Level 36 is the closed gate of restaurant 3. It can be opened, or waits for a key that level 3 still has.</summary>
