@@ -9,7 +9,7 @@ internal sealed class QuickHand
 {
     // Seconds. After a tap, something else in its place takes none for a Moment. After a Pause between two taps, the second one is meant. After a Rest the player
     // has looked. Nothing takes longer to open than Opening. Whoever taps words away waits up to Reading for the next ones.
-    private const double Moment = 0.4, Pause = 0.25, Rest = 0.7, Opening = 1, Reading = 2.5;
+    private const double Moment = 0.4, Pause = 0.3, Rest = 0.7, Opening = 1, Reading = 2.5;
     private const float SamePlace = 24;
 
     private Vector2 place;

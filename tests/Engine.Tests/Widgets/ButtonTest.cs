@@ -42,7 +42,7 @@ public sealed class ButtonTest : EngineTest
 
     /// <summary>Columns: frames from each of five taps to the next, whether the first one opens a button or something to tap away, and how many reach that.</summary>
     [Theory]
-    [InlineData(10, true, 0)]
+    [InlineData(17, true, 0)]
     [InlineData(20, true, 3)]
     [InlineData(10, false, 2)]
     public void WhoeverTapsOnAndOnHitsNoNewButton(int frames, bool isButton, int reached)
