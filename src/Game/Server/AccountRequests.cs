@@ -19,7 +19,8 @@ public sealed class APILoginByFacebook(SocialAccount? wanted = null) : APIBase<A
     protected override IEnumerable<(string Name, string Value)> InitPostData()
     {
         var social = DataManager.m_DataSocial;
-        var account = wanted ?? new SocialAccount(social.fbId, social.fbName, social.fbToken);
+        // A guest whose progress hasn't come yet must not begin a new game where nobody knows him: it could later take the place of his progress.
+        var account = wanted ?? new SocialAccount(social.fbId, social.fbName, social.fbToken, IsKnown: DataLoginUtils.Guest.Length > 0 && DataLoginUtils.IsSaveOfAnother);
         return
         [
             ("device_id", DataLoginUtils.GetDeviceID()), ("login_type", "1"), ("username", account.Id), ("fullname", account.Name), ("token", account.Token),

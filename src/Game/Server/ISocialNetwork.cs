@@ -13,5 +13,5 @@ public interface ISocialNetwork
 }
 
 /// <param name="Token">Proves that the account is the player's: never show or log it.</param>
-/// <param name="IsKnown">The player says that he has it already, so it must not be made.</param>
+/// <param name="IsKnown">He has it already, or says so: it must not be made.</param>
 public sealed record SocialAccount(string Id, string Name, string Token, bool IsKnown = false);

@@ -119,8 +119,9 @@ public static class Login
         if (DataLoginUtils.SyncLoginType == 1)
         {
             EventManager.RaiseAfterLoginEvent(result: false, loginCloud: false);
-            // The code doesn't fit the account any more: the game goes on as this device's player.
-            if (reply.status == "3") DataLoginUtils.SyncLoginType = 0;
+            // The code doesn't fit the account any more, or there is no such account: the game goes on as this device's player.
+            // A save that waits to take the place of the one here isn't his.
+            if (reply.status is "3" or "4") (DataLoginUtils.SyncLoginType, SaveSync.Phase) = (0, SavePhase.Unknown);
             else if (reply.datas.relogin_cloud_as_new == 1) DataLoginUtils.SyncUserId = 0;
             else isAtOnce = false;
         }

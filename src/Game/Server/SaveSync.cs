@@ -11,11 +11,12 @@ namespace Zestova.Game.Server;
 /// OnItsWay → Here      the server has answered, or no answer has come
 /// (any)    → There     a login has brought a newer save, or another player has signed in
 /// There    → Here      the save that has come further is here now, or the player has signed out
+/// (any)    → Unknown   the server has refused the player's account: this computer's own player logs in
 /// </code>
 /// </summary>
 public enum SavePhase
 {
-    /// <summary>No login has worked yet: nothing is sent.</summary>
+    /// <summary>No login of whoever plays here has worked yet: nothing is sent.</summary>
     Unknown,
 
     /// <summary>The save here counts. What changes is sent, at most once a minute.</summary>

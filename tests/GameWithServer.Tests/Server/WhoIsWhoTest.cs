@@ -241,6 +241,35 @@ public sealed class WhoIsWhoTest : ServedTest
         void Claim() => APIServerManager.SendPostAPI(new APIUserClaimGift(letter.id, letter.ParseRewards()!), _ => isOver = true, () => isOver = true);
     }
 
+    /// <summary>Somebody deletes the server's records while the disk doesn't let Ann's progress make room for his, and is slow to say who she is.</summary>
+    [Fact]
+    public async Task AGuestWhomNobodyKnowsAnyMoreLeavesHerProgressAlone()
+    {
+        await Play("Ben");
+        await SignIn();
+        for (var i = 0; i < 3; i++)
+        {
+            AddGems(7);
+            await Settle();
+        }
+        var code = SocialPlatformManager.Code;
+        await Play("Ann");
+        var (ann, port) = (GameConstan.GetGem(), server.Address.Port);
+        await Settle();
+        Directory.CreateDirectory(Path.Combine(Folder, "Ann", "save.json.new"));
+        Login.Network = new Typed(code);
+        APIServerManager.Instance.LoginByFacebook();
+        await WaitUntil(static () => SocialPlatformManager.IsLoggedIn && !LoadingNew.Instance.isStartLoading);
+        await server.DisposeAsync();
+        Directory.Delete(Options.Folder!, recursive: true);
+        server = await OwnServer.Start(Options with { Port = port });
+        Slow(static operation => operation == "user_login_by_device_id" ? (0, 9) : default);
+        APIServerManager.Instance.DoLogin();
+        await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn && Login.Phase == LoginPhase.Asked);
+        await Settle();
+        Assert.Equal((ann, "Ann"), (GameConstan.GetGem(), DataLoginUtils.SyncFullName));
+    }
+
     /// <summary>Her store is slow, and a guest begins to play on her computer meanwhile.</summary>
     [Fact]
     public async Task APurchaseIsPaidToWhoeverHasMadeIt()

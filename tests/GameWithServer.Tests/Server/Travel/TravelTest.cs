@@ -72,6 +72,7 @@ public sealed class TravelTest : ServedTest
     [InlineData("signinas signout friend")]
     [InlineData("face! signin")]
     [InlineData("friend signin other friend win code held! signout! code")]
+    [InlineData("friend signin other friend held! code! home")]
     public async Task NothingIsLostHere(string deeds) => Assert.Null(await Travel(deeds.Split(' '), null));
 
     [Fact]
