@@ -75,6 +75,12 @@ public sealed class Preferences
     {
         if (IsSaved || !saving.IsCompleted) return;
         if (taken == changes && App.Clock.Real < nextTry) return;
+        Begin();
+    }
+
+    // Not within SaveBehind: there the lambda would leave garbage on every frame, also when nothing is to be saved.
+    private void Begin()
+    {
         var copy = Take();
         saving = Task.Run(() => Save(copy));
     }
