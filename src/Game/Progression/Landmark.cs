@@ -20,24 +20,18 @@ public sealed class Landmark : Button
         Sound = AudioManage.Opening;
         Children.Add([animLandmark, animHand]);
         Tapped = OnTap;
-        Refresh();
+        // It wakes up when the last key has arrived.
+        Follow(static () => Infokey.Landed, keys =>
+        {
+            animHand.IsActive = keys >= opening.Keys && Gates.CanOpen(opening);
+            if (animHand.IsActive) animLandmark.Play("idle");
+        });
     }
 
     public Opening Opening { get; }
 
-    /// <summary>Wakes up when it can be opened.</summary>
-    public void Refresh()
-    {
-        animHand.IsActive = Gates.CanOpen(Opening);
-        if (animHand.IsActive && animLandmark.Clip is null) animLandmark.Play("idle");
-    }
-
     /// <summary>Asks the player to come and tap.</summary>
-    public void Call()
-    {
-        Refresh();
-        ManageLevel.Instance?.ScrollTo(X);
-    }
+    public void Call() => ManageLevel.Instance?.ScrollTo(X);
 
     private void OnTap()
     {

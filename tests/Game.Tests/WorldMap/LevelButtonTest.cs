@@ -343,6 +343,24 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal((false, "12/15"), (GameSetting.isShowKey, site.Text));
     }
 
+    /// <summary>Until then its counter lacks one.</summary>
+    [Theory]
+    [InlineData(16)]
+    [InlineData(26)]
+    public void AHandInvitesToTheGateOnceTheLastKeyHasLanded(int gate)
+    {
+        WorldMapScene.PlayedUpTo(gate);
+        (GameSetting.Num_Levels, GameSetting.isShowKey) = (gate - 1, true);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        Node sight = ObjectMap.Instance!.SightOf(Gates.At(1, gate)) ?? (Node)ObjectMap.Instance.Restaurants[1];
+        var hand = sight.FindFirst<Pointer>()!;
+        Assert.False(hand.IsActive);
+        while (App.Stage.Root.FindFirst<KeyEffect>() is not null) Step();
+        Step();
+        Assert.True(hand.IsActive);
+    }
+
     /// <summary>The site's gate is reached, and keys are missing.</summary>
     [Theory]
     [InlineData(15, false)]
