@@ -19,6 +19,9 @@ public sealed class Infokey : Node
     /// <summary>This world's keys. One that still flies doesn't count yet.</summary>
     public static int Landed => Math.Max(0, DataManager.GetWorldMapKeys(GameSetting.IDWorldMap) - OnItsWay.Of(REWARD_TYPE.keys));
 
+    /// <summary>Whether a gate can be opened, and its last key has landed.</summary>
+    public static bool IsDue(Opening opening) => Landed >= opening.Keys && Gates.CanOpen(opening);
+
     /// <summary>Moves below the present gate; at the end of a world there is none.</summary>
     public void Refresh()
     {

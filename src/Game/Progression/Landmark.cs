@@ -20,18 +20,24 @@ public sealed class Landmark : Button
         Sound = AudioManage.Opening;
         Children.Add([animLandmark, animHand]);
         Tapped = OnTap;
-        // It wakes up when the last key has arrived.
-        Follow(static () => Infokey.Landed, keys =>
-        {
-            animHand.IsActive = keys >= opening.Keys && Gates.CanOpen(opening);
-            if (animHand.IsActive) animLandmark.Play("idle");
-        });
+        Follow(static () => Infokey.Landed, _ => Refresh());
     }
 
     public Opening Opening { get; }
 
     /// <summary>Asks the player to come and tap.</summary>
-    public void Call() => ManageLevel.Instance?.ScrollTo(X);
+    public void Call()
+    {
+        Refresh();
+        ManageLevel.Instance?.ScrollTo(X);
+    }
+
+    // It wakes up when it can be opened.
+    private void Refresh()
+    {
+        animHand.IsActive = Infokey.IsDue(Opening);
+        if (animHand.IsActive && animLandmark.Clip is null) animLandmark.Play("idle");
+    }
 
     private void OnTap()
     {

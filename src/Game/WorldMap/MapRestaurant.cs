@@ -19,7 +19,7 @@ public sealed class MapRestaurant : Button
     private readonly CurrencyBar post = new("key") { Y = -72, Zoom = 0.8f };
     private readonly BtnUpgradeManage upgrade;
     private readonly Button download = new("map/button-download") { Position = new Vector2(-98, -62), Zoom = 0.8f };
-    private readonly Pointer hand = new() { Position = new Vector2(-6, 48), IsActive = false };
+    private readonly Pointer hand = new() { Position = new Vector2(-6, 48) };
     private bool isNew;
 
     public MapRestaurant(int id, string picture)
@@ -38,7 +38,7 @@ public sealed class MapRestaurant : Button
             post.Follow(static () => Infokey.Landed, keys =>
             {
                 post.Text = $"{Math.Min(keys, opening.Keys)}/{opening.Keys}";
-                hand.IsActive = keys >= opening.Keys && Gates.CanOpen(opening);
+                hand.IsActive = Infokey.IsDue(opening);
             });
         }
         Refresh();
@@ -58,6 +58,7 @@ public sealed class MapRestaurant : Button
         var opening = Gates.Of(Id);
         // It stands there as soon as the player has come to the gate, and tells what the site tells until that opens.
         upgrade.IsActive = isOpen || GameData.OnGetLevel(opening!.World) >= opening.Level;
+        hand.IsActive = opening is not null && Infokey.IsDue(opening);
         post.IsActive = !isOpen && opening!.Keys > 0;
     }
 

@@ -361,6 +361,23 @@ public sealed class LevelButtonTest : GameTest
         Assert.True(hand.IsActive);
     }
 
+    /// <summary>The player has come further than his gate, as in saves of former versions.</summary>
+    [Fact]
+    public void TheNextGateInvitesAsSoonAsThisOneIsOpen()
+    {
+        WorldMapScene.PlayedUpTo(40);
+        DataManager.GetDataWorld(1).KeyUnlock = 16;
+        DataManager.GetDataRes(2).UnlockRes = "";
+        DataUtils.DeleteKey(Gates.At(1, 26)!.Mark);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        var hand = ObjectMap.Instance!.SightOf(Gates.At(1, 26))!.FindFirst<Pointer>()!;
+        Assert.False(hand.IsActive);
+        Gates.Open(Gates.At(1, 16)!);
+        UIMapHandle.Instance!.GoToGate(Gates.Due(1)!);
+        Assert.True(hand.IsActive);
+    }
+
     /// <summary>The site's gate is reached, and keys are missing.</summary>
     [Theory]
     [InlineData(15, false)]
