@@ -74,9 +74,8 @@ internal sealed class DailyTaskItem : Node
         if (screen.HasJustMoved) return;
         // The player sees what it costs.
         if (!TaskSwap.IsVideo) MiniTopbar.Ask(screen, Counters.Gems);
-        TaskSwap.Pay(() =>
+        TaskSwap.Pay(task.idTask, next =>
         {
-            var next = DailyTasks.Swap(task.idTask);
             if (!screen.IsDestroyed) screen.Swap(task.idTask, next);
         });
     }

@@ -86,7 +86,7 @@ public static class DailyTasks
     /// <summary>The task that would take another one's place: the next of its group, or null where there is none.</summary>
     public static TableDailyTask? SubstituteOf(int task)
     {
-        var rows = Groups[GroupOf(task)];
+        if (!Groups.TryGetValue(GroupOf(task), out var rows)) return null;
         var place = rows.FindIndex(row => row.IdTask == task);
         return Enumerable.Range(1, rows.Count - 1).Select(step => rows[(place + step) % rows.Count]).FirstOrDefault(IsFree);
     }
@@ -103,7 +103,8 @@ public static class DailyTasks
         return next.IdTask;
     }
 
-    private static int GroupOf(int task) => Groups.First(group => group.Value.Exists(row => row.IdTask == task)).Key;
+    // The one that has it today; 0 for yesterday's task, whose video has ended after midnight.
+    private static int GroupOf(int task) => Groups.Keys.FirstOrDefault(group => RowOf(group)?.IdTask == task);
 
     /// <summary>The row that was drawn for a group today; a number that the table no longer has counts as none.</summary>
     private static TableDailyTask? RowOf(int group) => Groups[group].ElementAtOrDefault(DataUtils.GetInt(PlayerPrefKey.SHOW_DAILY_TASK + group) - 1);

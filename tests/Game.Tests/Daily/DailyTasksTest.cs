@@ -96,6 +96,19 @@ public sealed class DailyTasksTest : GameTest
         DataUtils.DeleteKey("SHOW_DAILY_TASK3");
         DailyTasks.CheckDay();
         Assert.Equal([1, 7, 19], DailyTasks.List().Select(static task => task.idTask).Order());
+
+        // Group 2 has it today, and group 1 lists it, too.
+        Assert.Equal(14, DailyTasks.Swap(19));
+        Assert.Equal([1, 7, 14], DailyTasks.List().Select(static task => task.idTask).Order());
+    }
+
+    [Fact]
+    public void AVideoForYesterdaysTaskSwapsNoneOfToday()
+    {
+        GameSetting.lstTaskAllGroup[1].Add(new() { IdTask = 28, Goal = 3 });
+        DataUtils.SetInt("SHOW_DAILY_TASK1", 1);
+        DailyTasks.Swap(19);
+        Assert.Equal(1, DailyTasks.List().Single().idTask);
     }
 
     /// <summary>Or the save comes from a computer that has other tables.</summary>

@@ -294,6 +294,18 @@ public sealed class TaskScreenTest : ResultTest
         Assert.Contains("23:59:58", Screen.Node.FindAll<Label>().Select(static label => label.Text));
     }
 
+    /// <summary>The task that it was for is gone.</summary>
+    [Fact]
+    public void AVideoThatEndsAfterMidnightIsNoneOfTheNewDay()
+    {
+        Time.AdjustTime(new DateTimeOffset(2026, 12, 31, 23, 59, 58, TimeSpan.Zero));
+        Open("Prefabs/DailyTask");
+        Step(1);
+        Screen.Node.FindAll<Button>().First(static button => button.Face?.Source == "festive/button-refresh").Tap();
+        Step(4);
+        Assert.Equal((false, 0), (AllAdsController.IsShowing, DataUtils.GetInt(PlayerPrefKey.DAILYTASK_NUM_WATCHED_F5)));
+    }
+
     [Fact]
     public void AComputerThatSleepsOverMidnightWakesToTheNewTasks()
     {
