@@ -5,9 +5,12 @@ internal sealed class AddKeyCard : Node
 {
     private const float Waits = 0.5f, Flight = 0.75f;
 
+    private static AddKeyCard? flying;
+
     /// <param name="from">Where on the road.</param>
     public AddKeyCard(Vector2 from, Infokey gate) : base("AddKeyCard")
     {
+        flying = this;
         Anchor = Spot.Left;
         Position = from;
         Opacity = 0;
@@ -15,9 +18,11 @@ internal sealed class AddKeyCard : Node
         this.FadeTo(1, 0.1f).Delay(Waits);
         this.MoveTo(gate.Position, Flight).Delay(Waits).Then(() =>
         {
+            DestroyNow();
             gate.Refresh();
             gate.PunchScale(new Vector2(1.25f), 0.4f);
-            Destroy();
         });
     }
+
+    public static bool IsFlying => flying.Alive() is not null;
 }

@@ -19,8 +19,11 @@ public sealed class Infokey : Node
     /// <summary>This world's keys. One that still flies doesn't count yet.</summary>
     public static int Landed => Math.Max(0, DataManager.GetWorldMapKeys(GameSetting.IDWorldMap) - OnItsWay.Of(REWARD_TYPE.keys));
 
-    /// <summary>Whether a gate can be opened, and its last key has landed.</summary>
-    public static bool IsDue(Opening opening) => Landed >= opening.Keys && Gates.CanOpen(opening);
+    /// <summary>Those that the gate counts: a won one flies on to it when the bar above has it.</summary>
+    public static int AtGate => Landed - (AddKeyCard.IsFlying ? 1 : 0);
+
+    /// <summary>Whether a gate can be opened, and counts its last key.</summary>
+    public static bool IsDue(Opening opening) => AtGate >= opening.Keys && Gates.CanOpen(opening);
 
     /// <summary>Moves below the present gate; at the end of a world there is none.</summary>
     public void Refresh()
@@ -28,7 +31,7 @@ public sealed class Infokey : Node
         var gate = Gates.Next(GameSetting.IDWorldMap);
         IsActive = gate is { Keys: > 0 };
         if (gate is null || ManageLevel.Instance is not { } path || gate.Level > path.Drag_Level.Length) return;
-        txtCurrentKey.Text = $"{Landed}/{gate.Keys}";
+        txtCurrentKey.Text = $"{AtGate}/{gate.Keys}";
         Position = path.Drag_Level[gate.Level - 1].Position - new Vector2(0, 54);
     }
 }

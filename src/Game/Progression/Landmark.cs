@@ -20,7 +20,7 @@ public sealed class Landmark : Button
         Sound = AudioManage.Opening;
         Children.Add([animLandmark, animHand]);
         Tapped = OnTap;
-        Follow(static () => Infokey.Landed, _ => Refresh());
+        Follow(static () => Infokey.AtGate, _ => Refresh());
     }
 
     public Opening Opening { get; }

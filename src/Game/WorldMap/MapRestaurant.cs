@@ -35,7 +35,7 @@ public sealed class MapRestaurant : Button
         download.Tapped = Download;
         if (Gates.Of(id) is { } opening)
         {
-            post.Follow(static () => Infokey.Landed, keys =>
+            post.Follow(static () => Infokey.AtGate, keys =>
             {
                 post.Text = $"{Math.Min(keys, opening.Keys)}/{opening.Keys}";
                 hand.IsActive = Infokey.IsDue(opening);

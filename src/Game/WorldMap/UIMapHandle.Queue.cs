@@ -25,7 +25,7 @@ public sealed partial class UIMapHandle
         ManageLevel.Instance is { imgOvelay.IsActive: false, IsOpening: false, IsFlaring: false } && !TutorialManage.IsRunning && !LoadingNew.IsHiding
         && UINaviagteButtonHandle.Instance is not { isShown: true }
         && LoadAds.Open is null && LoadingIAP.Open is null && !AllAdsController.IsShowing
-        && App.Stage.Root.FindFirst<AddKeyCard>() is null && !App.Stage.Root.FindAll<PopupBase>().Any(static popup => popup.Node.IsAwake && popup is not (MiniTopbar or achievementNotice { IsRead: true }));
+        && !AddKeyCard.IsFlying && !App.Stage.Root.FindAll<PopupBase>().Any(static popup => popup.Node.IsAwake && popup is not (MiniTopbar or achievementNotice { IsRead: true }));
 
     // Called when a screen has closed: what was bought or won there may have brought an achievement. While the map goes on by itself, it tells of that in its turn.
     private void TellOfAchievement()

@@ -339,11 +339,11 @@ public sealed class LevelButtonTest : GameTest
             Step();
         }
         Assert.True(Vector2.Distance(TopBarMap.Instance!.imgKey.StagePosition, last) < 60);
-        Step();
+        Step(1.5f);
         Assert.Equal((false, "12/15"), (GameSetting.isShowKey, site.Text));
     }
 
-    /// <summary>Until then its counter lacks one.</summary>
+    /// <summary>The bar above has it first. Until it has come to the gate, the counter there lacks one.</summary>
     [Theory]
     [InlineData(16)]
     [InlineData(26)]
@@ -354,11 +354,13 @@ public sealed class LevelButtonTest : GameTest
         Scenes.Open(GameConstan.id_map1);
         Step(1);
         Node sight = ObjectMap.Instance!.SightOf(Gates.At(1, gate)) ?? (Node)ObjectMap.Instance.Restaurants[1];
-        var hand = sight.FindFirst<Pointer>()!;
-        Assert.False(hand.IsActive);
-        while (App.Stage.Root.FindFirst<KeyEffect>() is not null) Step();
-        Step();
-        Assert.True(hand.IsActive);
+        var (hand, counter) = (sight.FindFirst<Pointer>()!, Infokey.Instance!.FindFirst<Label>()!);
+        while (counter.Text == $"{gate - 2}/{gate - 1}")
+        {
+            Assert.False(hand.IsActive);
+            Step();
+        }
+        Assert.Equal(($"{gate - 1}/{gate - 1}", true), (counter.Text, hand.IsActive));
     }
 
     /// <summary>The player has come further than his gate, as in saves of former versions.</summary>
