@@ -61,12 +61,6 @@ public sealed class MysteryGift : UIPopup
         InitItemMystery();
     }
 
-    public override void Hide()
-    {
-        base.Hide();
-        UIMapHandle.Instance?.EffectUnlock();
-    }
-
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
 
     protected override Node Build() => new Node("MysteryGift")

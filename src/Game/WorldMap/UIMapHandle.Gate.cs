@@ -56,10 +56,11 @@ public sealed partial class UIMapHandle
         }
     }
 
-    /// <summary>Unpacks the gift if there is one. Its window shows the new levels when it closes.</summary>
+    /// <summary>Unpacks the gift if there is one. The new levels come when its window has closed.</summary>
     public void UnpackGift()
     {
         if (Gates.HasGift) UIController.Instance.InitMysteryGift();
+        if (MysteryGift.Instance is { } gift) gift.Closed += EffectUnlock;
         else EffectUnlock();
     }
 

@@ -115,6 +115,22 @@ public sealed class MapQueueTest : GameTest
         }
     }
 
+    /// <summary>The levels that came with it stand there already.</summary>
+    [Fact]
+    public void AGiftThatWaitedMovesNoMap()
+    {
+        MapOffers.AreOff = true;
+        MoreTutorialBase.SkipAll();
+        WorldMapScene.PlayedUpTo(76);
+        Gates.Open(Gates.Due(1)!);
+        Scenes.Open(GameConstan.id_map1);
+        Step(4);
+        var offset = ManageLevel.Instance!.Offset;
+        MysteryGift.Instance!.Close();
+        Step(8);
+        Assert.Equal((null, offset), (UIPopup.InFront, ManageLevel.Instance.Offset));
+    }
+
     /// <summary>An empty window would come again and again.</summary>
     [Fact]
     public void ParcelsDontComeWhileTheirTableIsSwitchedOff()
