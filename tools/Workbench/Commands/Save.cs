@@ -15,8 +15,22 @@ internal sealed class Save : ICommand
         else WorldMapScene.PlayedUpTo(number);
         App.Preferences.SetInt(PlayerPrefKey.FirstInteraction, 1);
         App.Preferences.SetInt(PlayerPrefKey.WorldMap, GameSetting.IDWorldMap);
-        foreach (var lesson in (ReadOnlySpan<string>)["Tutorial11", "Tutorial12"]) DataManager.SetTutorial(lesson, 1);
+        // The first two lessons lead past the map: a beginner has heard them, too.
+        for (var won = 1; won < Math.Max(3, number); won++)
+        {
+            var at = GameWorld.At(won);
+            DataManager.SetTutorial($"Tutorial{at.World}{at.Level}", 1);
+        }
+        if (number > 16) MeetWhatComesToAll();
         App.Preferences.Flush();
         return 0;
+    }
+
+    /// <summary>By then everybody has burnt something, got a tip and cooked quickly, and knows all rules and the piggy bank.</summary>
+    private static void MeetWhatComesToAll()
+    {
+        foreach (var lesson in (ReadOnlySpan<TypeMoreTutorial>)[TypeMoreTutorial.TutorialBurn, TypeMoreTutorial.TutorialTips, TypeMoreTutorial.TutorialMaxCombo]) MoreTutorialBase.Skip(lesson);
+        foreach (var rule in LevelRule.All) DataManager.SetTutorial(rule.Lesson.Key, 1);
+        foreach (var mark in (ReadOnlySpan<string>)[PlayerPrefKey.UNLOCK_PIGGY, PlayerPrefKey.OPEN_PIGGY_FISRT]) App.Preferences.SetString(mark, "Ok");
     }
 }
