@@ -67,16 +67,21 @@ public static class Achievements
     }
 
     /// <summary>Whether a tier can be claimed that the player wasn't told of.</summary>
-    public static bool HasNews => List().Exists(static achievement => achievement.percentDone >= 1 && achievement.levelDone >= Told(achievement));
+    public static bool HasNews => News is not null;
 
     /// <summary>Notes that the player is told of all tiers that were reached.</summary>
-    /// <returns>What the list pays first for a new one: its kind, its name, empty when there is none, and its tier.</returns>
+    /// <returns>The first new one that can be claimed: its kind, its name, empty when there is none, and its tier.</returns>
     public static (int Type, string Name, int Tier) Tell()
     {
-        var news = List().FindAll(static achievement => achievement.Reached > Told(achievement));
-        foreach (var achievement in news) DataUtils.SetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType, achievement.Reached);
-        return news.Find(static achievement => achievement.percentDone >= 1) is { } first ? (first.archivnetType, first.NameOf(first.levelDone + 1), first.levelDone + 1) : (0, "", 0);
+        var news = News;
+        foreach (var achievement in List().FindAll(static achievement => achievement.Reached > Told(achievement)))
+        {
+            DataUtils.SetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType, achievement.Reached);
+        }
+        return news is null ? (0, "", 0) : (news.archivnetType, news.NameOf(news.levelDone + 1), news.levelDone + 1);
     }
+
+    private static AchievementObj? News => List().Find(static achievement => achievement.percentDone >= 1 && achievement.levelDone >= Told(achievement));
 
     private static int Told(AchievementObj achievement) => DataUtils.GetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType);
 }

@@ -131,20 +131,21 @@ public sealed class AchievementScreenTest : ResultTest
         Assert.Equal(isGone, notice.IsDestroyed);
     }
 
+    /// <summary>All others wait to be claimed, and have reached another tier since the player heard of them.</summary>
     [Fact]
-    public void TheNoticeLeadsToWhatItNames()
+    public void TheNoticeLeadsToWhatIsNew()
     {
         var last = ConnectDB.tableAchievement.Keys.Max();
-        foreach (var (kind, row) in ConnectDB.tableAchievement) Store.SetScoreAchiment(kind, kind == last ? 0 : row.Level2);
+        foreach (var (kind, row) in ConnectDB.tableAchievement) Store.SetScoreAchiment(kind, kind == last ? 0 : row.Level1);
         Achievements.Tell();
-        Store.SetScoreAchiment(last, ConnectDB.tableAchievement[last].Level1);
+        foreach (var (kind, row) in ConnectDB.tableAchievement) Store.SetScoreAchiment(kind, kind == last ? row.Level1 : row.Level2);
         var notice = Templates.Create<achievementNotice>("Prefabs/achievement", UIController.Instance.Node)!;
         Step(1);
         Tap(notice.Node.FindFirst<Button>(), 1);
         Assert.Contains(App.Stage.Root.FindAll<AchievementItem>(), row => row.IsActive && row.archivnetType == last);
     }
 
-    /// <summary>Columns: scores of two kinds, claimed tiers of the first; what the notice says, "" for none. It names what the list then pays first.</summary>
+    /// <summary>Columns: scores of two kinds, claimed tiers of the first; what the notice says, "" for none.</summary>
     [Theory]
     [InlineData(0, 0, 0, "")]
     [InlineData(3, 0, 0, "I")]
