@@ -86,7 +86,8 @@ internal sealed record DeedRule(Deed Deed)
     private void PlayOn(ManageLevel path)
     {
         path.isAutoShowLevel = true;
-        var isDoneHere = !EndsWithWorld && NextJob.Find() > 0;
+        // An extra level keeps nobody here who has stars to win in the next world.
+        var isDoneHere = !EndsWithWorld && (NextJob.Find() > 0 || GameSetting.CheckFullStarGame());
         if (!Gates.IsComplete(World)) path.AutoShowLevelKey();
         else if (!isDoneHere && (Gates.IsWorldDone(World) || ItemSeparateWorld.IsOpen(World + 1))) EventDispatcher.Instance.Dispatch(EventName.clickBtnNextWorld);
         else NextJob.Go();

@@ -92,13 +92,18 @@ public sealed class TaskScreenTest : ResultTest
         Assert.Equal((world, world == 1), (GameSetting.IDWorldMap, LevelScreen.instance is not null));
     }
 
-    /// <summary>Its keys are all won; there are new ones behind the reward that still waits at its end.</summary>
-    [Fact]
-    public void InACompleteWorldThatHasNotPaidYetTheButtonLeadsToItsReward()
+    /// <summary>Its keys are all won, or even its stars; there are new ones behind the reward that still waits at its end.</summary>
+    [Theory]
+    [InlineData(Deed.WinKey, 1)]
+    [InlineData(Deed.WinLevel, 3)]
+    public void InACompleteWorldThatHasNotPaidYetTheButtonLeadsToItsReward(Deed deed, int stars)
     {
         ReturnToTheFirstWorld();
         DataManager.GetDataWorld(1).RewardWorld = 0;
-        DeedRule.Of((int)Deed.WinKey).Go();
+        for (var level = 1; level <= GameData.TotalLevels(1); level++) DataManager.SetLevelStage(1, level, stars);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        DeedRule.Of((int)deed).Go();
         Step(2);
         Assert.IsType<UnlockNewWorld>(UIController.Instance.Newest);
     }
@@ -324,8 +329,10 @@ public sealed class TaskScreenTest : ResultTest
     }
 
     /// <summary>There is no key, card or new place left to ask for; the other tasks lead to an extra level.</summary>
-    [Fact]
-    public void WhoHasWonEverythingCanDoAllThatTheDayAsksFor()
+    [Theory]
+    [InlineData(1, GameConstan.id_map1)]
+    [InlineData(2, GameConstan.id_map2)]
+    public void WhoHasWonEverythingCanDoAllThatTheDayAsksFor(int here, int map)
     {
         MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(131, 2);
@@ -334,7 +341,8 @@ public sealed class TaskScreenTest : ResultTest
             DataManager.GetDataWorld(world.Number).RewardWorld = 1;
             for (var level = 1; level <= world.Levels; level++) DataManager.SetLevelStage(world.Number, level, 3);
         }
-        Scenes.Open(GameConstan.id_map2);
+        UIMapHandle.EnterWorld(here);
+        Scenes.Open(map);
         Step(1);
         Assert.Equal(8, Today.Count);
         Assert.DoesNotContain(Today, static task => Deeds.Of(task.idTask) is Deed.WinKey or Deed.WinCard or Deed.CollectLikes or Deed.OpenPlace or Deed.OpenRestaurant);
@@ -345,7 +353,7 @@ public sealed class TaskScreenTest : ResultTest
         }
         Assert.All(DailyTasks.Gifts, static gift => Assert.NotEmpty(DailyTasks.ClaimGift(gift)));
 
-        DeedRule.Of((int)Deed.WinLevel).Go();
+        DeedRule.Of((int)Deed.WinThirdStar).Go();
         Step(1.5f);
         Assert.Equal((4, true), (GameSetting.Tier_Level, LevelScreen.instance is not null));
     }
