@@ -40,6 +40,7 @@ internal sealed record DeedRule(Deed Deed)
         {
             IsPossible = static _ => GameData.OnGetLevel(1) >= FirstLikes && Of((int)Deed.CollectLikes).FindLevel() > 0,
             Brings = static (world, level, star) => ConnectDB.GoalOf(GameSetting.RestaurantOf(world, level), level, star) == LEVEL_TYPE.LIKE,
+            EndsWithWorld = true,
         },
         new(Deed.WinThirdStar) { Brings = static (_, _, star) => star == 3 },
         new(Deed.BuildDecoration)
@@ -60,7 +61,7 @@ internal sealed record DeedRule(Deed Deed)
     /// <summary>Whether a level's next star does it, by world, level and star; null where any will do.</summary>
     private Func<int, int, int, bool>? Brings { get; init; }
 
-    /// <summary>A complete world has stars at most: keys, cards and new places are in the next one.</summary>
+    /// <summary>Where a complete world has no more of it, the next one has: keys, cards, likes and new places.</summary>
     private bool EndsWithWorld { get; init; }
 
     private static int World => GameSetting.IDWorldMap;

@@ -84,9 +84,12 @@ public sealed class TaskScreenTest : ResultTest
     [Theory]
     [InlineData(Deed.WinLevel, 1)]
     [InlineData(Deed.WinKey, 2)]
+    [InlineData(Deed.CollectLikes, 2)]
     public void InACompleteWorldTheButtonLeadsToAStarOrOnToTheNext(Deed deed, int world)
     {
         ReturnToTheFirstWorld();
+        // The last star is one for coins.
+        for (var level = 2; level <= GameData.TotalLevels(1); level++) DataManager.SetLevelStage(1, level, 3);
         DeedRule.Of((int)deed).Go();
         Step(6);
         Assert.Equal((world, world == 1), (GameSetting.IDWorldMap, LevelScreen.instance is not null));
