@@ -24,10 +24,13 @@ public sealed class Server : IAsyncDisposable
 
     private Func<ValueTask>? stop;
 
-    private Server(Uri address, World? world, Func<ValueTask> stop) => (Address, World, this.stop) = (address, world, stop);
+    private Server(Uri address, bool isOpen, World? world, Func<ValueTask> stop) => (Address, IsOpen, World, this.stop) = (address, isOpen, world, stop);
 
     /// <summary>Ends in a slash.</summary>
     public Uri Address { get; }
+
+    /// <summary>Whether the network may come in, also to another program's server.</summary>
+    public bool IsOpen { get; }
 
     /// <summary>For tests that spoil the records; null when another program keeps them.</summary>
     internal World? World { get; }
@@ -46,7 +49,7 @@ public sealed class Server : IAsyncDisposable
         }
         catch (SqliteException error) when (RecordsFile.IsInUse(error) && AddressFile.Read(options.Folder) is { } other)
         {
-            return new Server(other, null, static () => ValueTask.CompletedTask);
+            return new Server(other, AddressFile.IsOpen(options.Folder), null, static () => ValueTask.CompletedTask);
         }
         catch (SqliteException error)
         {
@@ -54,13 +57,15 @@ public sealed class Server : IAsyncDisposable
         }
         var sockets = new Sockets(world);
         var kestrel = Kestrel(options);
+        var isOpen = !IPAddress.IsLoopback(options.Listen);
         Uri address;
         try
         {
+            AddressFile.Clear(options.Folder);
             await kestrel.StartAsync(new Door(new Desk(world), sockets), CancellationToken.None);
             // Also a server for the whole network is reached from this computer.
             address = new UriBuilder(kestrel.Features.GetRequiredFeature<IServerAddressesFeature>().Addresses.First()) { Host = IPAddress.Loopback.ToString() }.Uri;
-            AddressFile.Write(options.Folder, address);
+            AddressFile.Write(options.Folder, address, isOpen);
         }
         catch
         {
@@ -70,7 +75,7 @@ public sealed class Server : IAsyncDisposable
         }
         var pulse = new Pulse(world, sockets);
         var timer = options.Time.CreateTimer(_ => pulse.Beat(), null, Pulse.Every, Pulse.Every);
-        return new Server(address, world, async () =>
+        return new Server(address, isOpen, world, async () =>
         {
             await timer.DisposeAsync();
             // First, or everything waits for the games to leave.

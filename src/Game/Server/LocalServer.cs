@@ -20,14 +20,18 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
 
     private IAsyncDisposable? server;
 
-    /// <summary>How to start a server: its folder, its port (0 for any) and whether the network may come in. The program sets it; without it there is none.</summary>
-    public static Func<string, int, bool, Task<(Uri Address, IAsyncDisposable Server)>>? Start { get; set; }
+    /// <summary>
+    /// How to start a server: its folder, its port (0 for any) and whether the network may come in. Where another program serves the folder already, it is that one's.
+    /// The program sets it; without it there is none.
+    /// </summary>
+    public static Func<string, int, bool, Task<(Uri Address, bool IsOpen, IAsyncDisposable Server)>>? Start { get; set; }
 
     /// <summary>What the program was started with.</summary>
     public static string Named { get; set; } = "";
 
     public static int Port { get; set; }
 
+    /// <summary>Whether the network may come in: first as the program was started, then as its server is.</summary>
     public static bool IsOpen { get; set; }
 
     /// <summary>Which server the game uses, where it isn't its own alone, and what the player should know about others there; null when there are none.</summary>
@@ -84,10 +88,10 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     }
 
     /// <summary>Only what a player has to know without asking.</summary>
-    /// <returns>False as long as the address isn't known that friends will need.</returns>
+    /// <returns>False as long as nobody knows whether friends can come, and where.</returns>
     internal static bool Warn()
     {
-        if (IsOpen && Meeting is null) return false;
+        if (Meeting is null && GameSetting.SERVER_API_BASE_URL.Length == 0) return false;
         if (Warning is not null) Notice.Show(Texts.Of("Server/Title"), Note!);
         return true;
     }
@@ -138,15 +142,17 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
             yield break;
         }
         if (Start is not { } start || App.DataFolder is not { } data) yield break;
+        // If the server of another program ends, the game's own one follows it, and lets in nobody whom the player hasn't invited.
+        var isInviting = IsOpen;
         for (var tries = 0; ; tries++)
         {
             // Friends come back to the same port. If another program holds it, that may be about to end, so it is tried twice. Then any port will do, and the player is told the new address.
-            var port = tries >= 2 ? 0 : IsOpen && Port == 0 ? UsualPort : Port;
-            var starting = Task.Run(() => start(Path.Combine(data, "server"), port, IsOpen));
+            var port = tries >= 2 ? 0 : isInviting && Port == 0 ? UsualPort : Port;
+            var starting = Task.Run(() => start(Path.Combine(data, "server"), port, isInviting));
             yield return starting;
             if (starting.IsCompletedSuccessfully)
             {
-                (var address, server) = starting.GetAwaiter().GetResult();
+                (var address, IsOpen, server) = starting.GetAwaiter().GetResult();
                 Use(address);
                 tries = -1;
                 yield return UntilGone();

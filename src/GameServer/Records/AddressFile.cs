@@ -1,13 +1,23 @@
 namespace Zestova.GameServer.Records;
 
-/// <summary>Where the server of a folder can be reached: a second game with the same folder uses it.</summary>
+/// <summary>Where the server of a folder can be reached, and whether the network may come in: a second game with the same folder uses it.</summary>
 internal static class AddressFile
 {
-    private const string Name = "address.txt";
+    // The first one holds nothing but the address, because former games read it, too. The second one is there while the network may come in.
+    private const string Name = "address.txt", Open = "open.txt";
 
-    public static void Write(string? folder, Uri address)
+    public static void Write(string? folder, Uri address, bool isOpen)
     {
-        if (folder is not null) File.WriteAllText(Path.Combine(folder, Name), address.AbsoluteUri);
+        if (folder is null) return;
+        if (isOpen) File.WriteAllText(Path.Combine(folder, Open), "");
+        else File.Delete(Path.Combine(folder, Open));
+        File.WriteAllText(Path.Combine(folder, Name), address.AbsoluteUri);
+    }
+
+    /// <summary>A server that was killed has left its address. As long as the next one has none, a game beside it has to try again.</summary>
+    public static void Clear(string? folder)
+    {
+        if (folder is not null) File.Delete(Path.Combine(folder, Name));
     }
 
     public static Uri? Read(string? folder)
@@ -15,4 +25,6 @@ internal static class AddressFile
         var file = Path.Combine(folder ?? "", Name);
         return folder is not null && File.Exists(file) && Uri.TryCreate(File.ReadAllText(file).Trim(), UriKind.Absolute, out var address) ? address : null;
     }
+
+    public static bool IsOpen(string? folder) => folder is not null && File.Exists(Path.Combine(folder, Open));
 }

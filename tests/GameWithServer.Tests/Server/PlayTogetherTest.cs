@@ -1,3 +1,7 @@
+using System.Net;
+using Zestova.GameServer;
+using OwnServer = Zestova.GameServer.Server;
+
 namespace Zestova.Game.Tests.Server;
 
 public sealed class PlayTogetherTest : ServedTest
@@ -36,6 +40,33 @@ public sealed class PlayTogetherTest : ServedTest
         popup.Node.FindFirst<TextButton>()!.Tap();
         await WaitUntil(() => popup.IsClosing);
         Assert.Equal("", DataUtils.GetString("GameServer"));
+    }
+
+    /// <summary>Whoever starts a server for friends and then his game beside it reads in the game where they find him, whatever the game itself was started with.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task AServerThatTheGameFindsSaysWhetherFriendsCanCome(bool isOpen)
+    {
+        await using var found = await OwnServer.Start(Options with { Folder = Path.Combine(Folder, "server"), Listen = isOpen ? IPAddress.Any : IPAddress.Loopback });
+        Restart(Folder);
+        LocalServer.IsOpen = !isOpen;
+        var asked = new List<bool>();
+        LocalServer.Start = async (folder, _, isInviting) =>
+        {
+            asked.Add(isInviting);
+            var server = await OwnServer.Start(Options with { Folder = folder });
+            return (server.Address, server.IsOpen, server);
+        };
+        Services.Add(new LocalServer());
+        Services.Add(new SkeletonIRVExample());
+        await WaitUntil(SkeletonIRVExample.isNetVerified);
+        Assert.Equal(isOpen ? $"{Device.NetworkAddress}:{found.Address.Port}" : null, LocalServer.Meeting);
+
+        // The game's own server follows it, and is only open if the player wants it so.
+        await found.DisposeAsync();
+        await WaitUntil(() => asked.Count > 1, 1);
+        Assert.Equal(!isOpen, asked[1]);
     }
 
     /// <summary>His friend's game runs and hasn't let him in yet, or it is closed.</summary>
