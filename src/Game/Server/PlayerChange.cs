@@ -57,12 +57,13 @@ public static class PlayerChange
     {
         // The server gets the whole save of whoever leaves. Without its "yes" he stays, and may try again.
         var isSaved = false;
+        var isOwn = account is { IsKnown: false } && account.Token == DataManager.m_DataSocial.ownToken;
         APIServerManager.Instance.Await(Stay);
         yield return SaveSync.SendAll(() => isSaved = true);
         APIServerManager.Instance.NoLongerAwait(Stay);
         if (!isSaved)
         {
-            APIServerManager.TryAgain(() => Begin(account));
+            APIServerManager.TryAgain(() => Begin(Chosen()));
         }
         else if (account is null)
         {
@@ -72,9 +73,12 @@ public static class PlayerChange
         {
             // The server is asked for the account, again and again until it answers. Nothing covers the window meanwhile: the player may close it.
             EventManager.RaiseBeforeLoginEvent();
-            Wanted = account;
+            Wanted = Chosen();
             Login.Begin();
         }
+
+        // Meanwhile a login may have found out the own player's code, by which his other computers know him.
+        SocialAccount? Chosen() => isOwn ? SocialPlatformManager.AccountOf(DataManager.m_DataSocial.ownToken, account!.Name) : account;
     }
 
     /// <summary>The server has said "yes" or "no" to the wanted account.</summary>

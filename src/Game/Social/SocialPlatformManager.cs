@@ -55,7 +55,7 @@ public sealed class SocialPlatformManager : ISocialNetwork
         void Adopt(bool isIn, bool isCloud)
         {
             EventManager.onAfterLoginEvent -= Adopt;
-            if (isIn && DataLoginUtils.SyncUserId == player && social.ownToken.Length == 0) social.ownToken = code;
+            if (isIn && DataLoginUtils.SyncUserId == player) social.ownToken = code;
         }
     }
 

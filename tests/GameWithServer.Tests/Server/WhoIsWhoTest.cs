@@ -65,22 +65,37 @@ public sealed class WhoIsWhoTest : ServedTest
     }
 
     /// <summary>She taps on "Connect" before the server has said who she is without her account.</summary>
-    [Fact]
-    public async Task WhoIsBackAtOnceAfterAFormerVersionIsTheSamePlayer()
+    /// <param name="isLost">It says so only to the next login, and she has to try again.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task WhoIsBackAtOnceAfterAFormerVersionIsTheSamePlayer(bool isLost)
     {
         await Play("Ann");
         await SignIn();
-        var ann = DataLoginUtils.SyncUserId;
+        var (ann, code) = (DataLoginUtils.SyncUserId, SocialPlatformManager.Code);
         DataManager.m_DataSocial.ownToken = "";
         DataUtils.DeleteKey(PlayerPrefKey.SaveOwner);
         AddGems(7);
         var gems = GameConstan.GetGem();
         await Play("Ann");
-        Slow(static operation => operation == "user_login_by_device_id" ? (0, 9) : default);
+        Slow(operation => operation == "user_login_by_device_id" ? (isLost ? SlowNetwork.Never : 0, 9) : default);
         APIServerManager.Instance.DoLogOut();
         await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn);
-        await SignIn();
-        Assert.Equal((ann, gems), (DataLoginUtils.SyncUserId, GameConstan.GetGem()));
+        Login.Network = new Typed("");
+        APIServerManager.Instance.LoginByFacebook();
+        if (isLost)
+        {
+            await WaitUntil(static () => UINoInternetHandle.Instance is not null);
+            var again = UINoInternetHandle.Instance!.Retry!;
+            Slow(static _ => default);
+            await WaitUntil(static () => DataLoginUtils.SyncUserId > 0, 1);
+            again();
+        }
+        await WaitUntil(static () => SocialPlatformManager.IsLoggedIn);
+        await Settle();
+        // With another code, her second computer would be a stranger's.
+        Assert.Equal((ann, code, gems), (DataLoginUtils.SyncUserId, SocialPlatformManager.Code, GameConstan.GetGem()));
     }
 
     /// <summary>A former version has forgotten it at signing out, or he has signed out at a friend's.</summary>
