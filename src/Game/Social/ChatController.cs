@@ -70,7 +70,7 @@ public sealed class ChatController : Component
         });
         connection = 0;
         Every(0.5f, Watch, first: 0);
-        MoreTutorialBase.Begin(TypeMoreTutorial.TutorialAskHeartSocial);
+        MoreTutorialBase.Begin(TypeMoreTutorial.TutorialAskHeartSocial, UISocialHandle.Instance);
     }
 
     protected override void Disabled() => Cancel(Watch);

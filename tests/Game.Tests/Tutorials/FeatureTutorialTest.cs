@@ -230,18 +230,45 @@ public sealed class FeatureTutorialTest : TutorialTest
     [Fact]
     public void AChatThatClosesIsNotExplained()
     {
+        var screen = WaitForATeam();
+        screen.Close();
+        Step(0.05f);
+        BeLetIn();
+        Assert.Equal((true, false), (screen.IsDestroyed, Tutorial.isTutorial));
+    }
+
+    [Fact]
+    public void AChatIsExplainedWhereItCanBeSeen()
+    {
+        WaitForATeam();
+        StoreDoor.Open(TAB_IAP.GEM);
+        Step(1);
+        BeLetIn();
+        Assert.False(Tutorial.isTutorial);
+        UIPopup.Newest<ShopController>()!.Close();
+        Step(1);
+        UISocialHandle.Instance!.Close();
+        Step(1);
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        Assert.True(Tutorial.isTutorial);
+    }
+
+    private UISocialHandle WaitForATeam()
+    {
         Arrive(30);
         Follow();
         MoreTutorialBase.Forget(TypeMoreTutorial.TutorialAskHeartSocial);
         UIController.Instance.InitPopupUISocial();
         Step(2);
-        var screen = UISocialHandle.Instance!;
-        screen.Close();
-        Step(0.05f);
+        return UISocialHandle.Instance!;
+    }
+
+    private void BeLetIn()
+    {
         DataLoginUtils.SyncTeamId = 41;
         EventManager.RaiseTeamDataEvent(null, new TeamData { id = 41 });
         Step(0.3f);
-        Assert.Equal((true, false), (screen.IsDestroyed, Tutorial.isTutorial));
     }
 
     private static Pointer Hint => App.Stage.Root.FindFirst<AutoTutorial>()!.Node.FindFirst<Pointer>()!;
