@@ -8,7 +8,6 @@ public sealed class ChooseDecorateItem : Node
     private readonly int area;
     private readonly ChooseDecorate chooser;
     private readonly LoadingBar bar = new(250) { Y = -172, IsActive = false };
-    private PackDownload? coming;
 
     public ChooseDecorateItem(int area, ChooseDecorate chooser) : base("Postcard")
     {
@@ -42,13 +41,10 @@ public sealed class ChooseDecorateItem : Node
     /// <summary>Fetches the newest harbour, then goes there. Where it can't be had, the one that is here opens.</summary>
     public void StartDownloadDeco() => Run(Download());
 
-    // Whoever has closed the chooser can begin again.
-    protected override void OnEnded() => coming?.Cancel();
-
     private IEnumerator Download()
     {
         (Children.OfType<TextButton>().First().IsActive, bar.IsActive) = (false, true);
-        coming = new PackDownload(ContentPack.Decorate2, "decorate2");
+        var coming = new PackDownload(ContentPack.Decorate2, "decorate2");
         var work = Run(coming.Run());
         while (!work.IsOver)
         {

@@ -122,6 +122,23 @@ public sealed class PackDownloadTest : ServerTest
         bool HasBegun() => Directory.GetFiles(Path.Combine(Folder, "data"), "res6*").Length > 0;
     }
 
+    /// <summary>All has come when the player gives it up.</summary>
+    [Theory]
+    [InlineData("res6.zip")]
+    [InlineData("res6.new")]
+    public async Task NothingStaysOfADownloadThatIsClosedAtItsEnd(string reached)
+    {
+        Begin();
+        Server.Write(ContentPack.Res6.Path, ContentServer.Zip(("res6", pack)));
+        UIController.Instance.InitDownloadBundleRest();
+        DownloadBundleRestaurant.Instance!.StartDownload(6);
+        await WaitUntil(() => Left().Contains(reached), 0.01f);
+        DownloadBundleRestaurant.Instance!.Close();
+        await WaitUntil(() => Left().Length == 0, 0.01f);
+
+        string?[] Left() => [.. Directory.GetFileSystemEntries(Path.Combine(Folder, "data"), "res6*").Select(Path.GetFileName)];
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -27,9 +27,6 @@ public abstract class DownloadHandle : UIPopup
         HidePopup();
     }
 
-    // It may also go with its scene.
-    protected override void Disabled() => download?.Cancel();
-
     /// <summary>What it says while the pack comes.</summary>
     protected abstract string Content { get; }
 

@@ -40,25 +40,33 @@ public sealed class PackDownload(ContentPack pack, string location)
         }
         var (zip, unpacked) = (Path.Combine(folder, pack.Name + ".zip"), Path.Combine(folder, pack.Name + ".new"));
         uwr = WebRequest.Download(ListUrl.Address(pack.Path), zip, 3600);
-        yield return Watch(uwr);
-        if (uwr.Error is not null)
+        var work = Task.CompletedTask;
+        try
         {
-            Fail(ListUrl.IsReachable ? "Connect Error" : "No Internet");
-            yield break;
+            yield return Watch(uwr);
+            if (uwr.Error is not null)
+            {
+                Fail(ListUrl.IsReachable ? "Connect Error" : "No Internet");
+                yield break;
+            }
+            work = Task.Run(() => Archive.Unpack(zip, unpacked));
+            yield return work;
+            if (work.Exception?.InnerException is { } error) Log.Write($"The pack {pack.Name} is refused: {error.Message}");
+            if (!work.IsCompletedSuccessfully || !Install(unpacked, folder))
+            {
+                Fail("Connect Error");
+                yield break;
+            }
+            pack.MarkInstalled();
+            MyFirebaseTracking.TrackDownloadDone(location);
+            IsDone = IsOver = true;
         }
-        var work = Task.Run(() => Unpack(zip, unpacked));
-        yield return work;
-        if (work.Exception?.InnerException is { } error) Log.Write($"The pack {pack.Name} is refused: {error.Message}");
-        if (!work.IsCompletedSuccessfully || !Install(unpacked, folder))
+        finally
         {
-            File.Delete(zip);
-            if (Directory.Exists(unpacked)) Directory.Delete(unpacked, recursive: true);
-            Fail("Connect Error");
-            yield break;
+            // Also when nobody waits for it any more: then it may still be coming, or be unpacked.
+            uwr.Cancel();
+            work.ContinueWith(_ => Clear(zip, unpacked), CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
         }
-        pack.MarkInstalled();
-        MyFirebaseTracking.TrackDownloadDone(location);
-        IsDone = IsOver = true;
     }
 
     public void Cancel() => uwr?.Cancel();
@@ -81,10 +89,10 @@ public sealed class PackDownload(ContentPack pack, string location)
         yield return web;
     }
 
-    private static void Unpack(string zip, string folder)
+    private static void Clear(string zip, string unpacked)
     {
-        Archive.Unpack(zip, folder);
         File.Delete(zip);
+        if (Directory.Exists(unpacked)) Directory.Delete(unpacked, recursive: true);
     }
 
     private bool Install(string unpacked, string folder)
@@ -105,7 +113,6 @@ public sealed class PackDownload(ContentPack pack, string location)
         {
             OpenPacks.Renew(files, () => files.ForEach(name => File.Move(Path.Combine(unpacked, name), Path.Combine(folder, name), overwrite: true)));
             ContentPack.Ignored.ExceptWith(files);
-            Directory.Delete(unpacked, recursive: true);
             return true;
         }
         catch (Exception error) when (SafeFile.IsRefusal(error))
