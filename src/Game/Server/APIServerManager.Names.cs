@@ -3,7 +3,7 @@ namespace Zestova.Game.Server;
 /// <summary>What others know of the login by names of their own: the game itself asks <see cref="Login"/>, <see cref="SaveSync"/> and <see cref="PlayerChange"/>.</summary>
 public sealed partial class APIServerManager
 {
-    /// <summary>A login has worked since the program started.</summary>
+    /// <summary>A login of whoever plays here has worked, and the server hasn't refused his account since.</summary>
     public static bool isLogin => SaveSync.Phase != SavePhase.Unknown;
 
     public static bool isCallLogin => Login.Phase != LoginPhase.Out;

@@ -10,7 +10,7 @@ namespace Zestova.Game.Server;
 /// Here     → OnItsWay  the save is sent
 /// OnItsWay → Here      the server has answered, or no answer has come
 /// (any)    → There     a login has brought a newer save, or another player has signed in
-/// There    → Here      the save that has come further is here now, or the player has signed out
+/// There    → Here      the save that has come further is here now, a later login says that the one here counts, or the player has signed out
 /// (any)    → Unknown   the server has refused the player's account: this computer's own player logs in
 /// </code>
 /// </summary>
