@@ -40,9 +40,17 @@ public static partial class Tournament
             GameSetting.ItemsLeaderB = [.. reply.itemLeaderboards.OrderByDescending(static row => row.score)];
             EventLeaderboard.Instance?.Refresh();
             LoadMembers();
-            if (!reply.itemLeaderboards.Exists(static row => row.user_id == DataLoginUtils.SyncUserId && row.score > 0)) return;
-            DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + id, "ok");
-            DataUtils.SetString(PlayerPrefKey.ShowEvent + id, "Ok");
+            if (reply.itemLeaderboards.Find(static row => row.user_id == DataLoginUtils.SyncUserId) is not { } own) return;
+            if (own.score > 0)
+            {
+                DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + id, "ok");
+                DataUtils.SetString(PlayerPrefKey.ShowEvent + id, "Ok");
+            }
+            else
+            {
+                // Here nothing counts that he has won at another server, or too late.
+                DataUtils.DeleteKey(PlayerPrefKey.HaveScoreEvent + id);
+            }
         }, failed);
     }
 

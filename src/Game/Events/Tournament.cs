@@ -19,9 +19,8 @@ public static partial class Tournament
     /// <summary>The places are final.</summary>
     public static bool IsFinal => GameSetting.EventInfo.id != 0 && Left == TimeSpan.Zero && !IsCounting;
 
-    /// <summary>A prize waits on the leaderboard. There is none for a player whose points all came too late.</summary>
-    public static bool HasPrize => IsFinal && HasScore && !IsSettled(GameSetting.EventInfo.id) && GameSetting.CheckTimeClaimEvent()
-        && !GameSetting.ItemsLeaderB.Exists(static row => row.user_id == DataLoginUtils.SyncUserId && row.score == 0);
+    /// <summary>A prize waits on the leaderboard.</summary>
+    public static bool HasPrize => IsFinal && HasScore && !IsSettled(GameSetting.EventInfo.id) && GameSetting.CheckTimeClaimEvent();
 
     /// <summary>"3 days", "05:07:09", and then "Results".</summary>
     public static string Time => Left == TimeSpan.Zero ? Texts.Of("FoodTournament/Results") : TimeText.Left(Left);

@@ -83,9 +83,12 @@ public sealed class TournamentTest : GameTest
     [InlineData(34, true)]
     public void OnlyWhoHasPointsOnTheBoardIsPromisedAPrize(int score, bool hasPrize)
     {
+        Step();
         DataUtils.SetString("HaveScoreEvent61", "ok");
-        GameSetting.ItemsLeaderB = [new DataItemLeaderBoard(DataLoginUtils.SyncUserId, score, 1)];
         Time.Advance(TimeSpan.FromHours(54));
+        FakeServer.Answer("event_ft_get_leaderboard_final", $$"""[{"user_id":{{DataLoginUtils.SyncUserId}},"score":{{score}}}]""");
+        Tournament.LoadRanking();
+        Step(0.1f);
         Assert.Equal(hasPrize, Tournament.HasPrize);
     }
 

@@ -491,6 +491,26 @@ public sealed class WhoIsWhoTest : ServedTest
         await away.DisposeAsync();
     }
 
+    /// <summary>Elsewhere the tournament invites him, and its board promises him nothing.</summary>
+    [Fact]
+    public async Task PointsCountWhereTheyWereWon()
+    {
+        await BeginAway();
+        Time.Advance(TimeSpan.FromDays(2));
+        await Play("Ann");
+        await TakePart();
+        await WaitUntil(static () => Tournament.HasScore);
+        await Settle();
+        foreach (var (place, hasScore) in new[] { (away, false), (home, true) })
+        {
+            await GoTo(place);
+            await LoadTournament();
+            await WaitUntil(static () => GameSetting.ItemsLeaderB.Count > 0);
+            Assert.Equal(hasScore, Tournament.HasScore);
+        }
+        await away.DisposeAsync();
+    }
+
     /// <summary>The server has given a letter's gift, but the game never heard so, and asks again: there, not elsewhere.</summary>
     [Fact]
     public async Task AGiftWhoseAnswerWasLostWaitsWhileThePlayerVisitsAnotherServer()
