@@ -49,6 +49,11 @@ public sealed class ChatController : Component
         Follow(static () => (DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName), ShowTeam);
         Follow(() => IsAtEnd, isAtEnd => newest.IsActive &= !isAtEnd);
         Follow(static () => Mails.LivesWaiting, count => (waiting.Text, waiting.Parent!.IsActive) = ($"{count}", count > 0));
+        // All at the same time, or a text could look older than the one above it.
+        Every(10, () =>
+        {
+            foreach (var text in rows.Children.OfType<ItemChat>()) text.ShowTime();
+        });
     }
 
     protected override void Enabled()

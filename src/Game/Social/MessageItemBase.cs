@@ -69,13 +69,17 @@ public abstract class MessageItemBase : Node
 /// <summary>A text.</summary>
 public sealed class ItemChat : MessageItemBase
 {
+    private readonly Label when = new("", Looks.Small with { Size = 16 }, 200, 24) { Hugs = true };
+
     public ItemChat(MessageData data) : base(data)
     {
         var words = new Label(Clean(data.msg), Text, TextWidth) { Hugs = true, Align = 0 };
-        var when = new Label(GameUtils.TimeAgo2(data.GetExpiredTimeRequest()), Looks.Small with { Size = 16 }, 200, 24) { Hugs = true };
-        when.Every(10, () => when.Text = GameUtils.TimeAgo2(data.GetExpiredTimeRequest()));
+        ShowTime();
         Say(MakeBubble(new Row { Gap = 16, Children = { new Label(data.fullname, Author, 260, 26) { Hugs = true }, when } }, words));
     }
+
+    /// <summary>How long ago it was said.</summary>
+    public void ShowTime() => when.Text = GameUtils.TimeAgo2(data.GetExpiredTimeRequest());
 }
 
 /// <summary>A sticker.</summary>

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Zestova.Game.Tests.Social;
 
 public sealed class ChatLogTest : GameTest
@@ -38,6 +40,24 @@ public sealed class ChatLogTest : GameTest
         static int Rows() => App.Stage.Root.FindAll<MessageItemBase>().Count();
 
         void Open(string tab) => Tap(App.Stage.Root.FindAll<Button>().First(button => button.Name == tab), 0.5f);
+    }
+
+    /// <summary>No text looks older than the one above it.</summary>
+    [Fact]
+    public void TextsGrowOlderTogether()
+    {
+        Templates.Prepare("Prefabs/UISocial", "chat");
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        Say(20);
+        Step(5);
+        Say(21);
+        Step(16);
+        Assert.Equal(5, Age(20) - Age(21));
+
+        static void Say(int id) => EventManager.RaiseNewMsgRecieveEvent(new MessageData { request_id = id, request_type = -1, msg = "Hi", time_request = GameSetting.ConvertTimeToString(App.Clock.UtcNow) });
+
+        static int Age(int id) => int.Parse(App.Stage.Root.FindAll<ItemChat>().Single(row => row.data.request_id == id).FindAll<Label>().Single(static label => label.Text.Contains("ago", StringComparison.Ordinal)).Text.Split(' ')[0], CultureInfo.InvariantCulture);
     }
 
     /// <summary>The request that somebody has answered is told anew.</summary>
