@@ -42,8 +42,14 @@ public sealed class EmailDetail : Node
         if (isOpen && !Mails.IsDoubled(mail.id)) buttons.Children.Add(new TextButton("x2", "yellow", 250, ButtonHeight, () => ClaimGift_videoX2(mail), "ui/video"));
         if (isOpen) buttons.Children.Add(new TextButton(Texts.Of("Clam"), "green", 320, ButtonHeight, () => ClaimGift(mail, buttons, cells, expiry)));
         else if (gift.Count > 0) buttons.Children.Add(Claimed());
-        if (isOpen && mail.TimeLeft is not null) expiry.Add(new Countdown(() => mail.TimeLeft!.Value, write: static left => Texts.Of("email_expire_after") + TimeText.Left(left)));
+        if (isOpen) ShowExpiry(expiry, mail);
         Fill(new Row { Gap = 22, Children = { picture, words } }, cells, buttons, expiry);
+    }
+
+    /// <summary>Makes a label say how long the gift can still be taken; nothing where that is for ever.</summary>
+    internal static void ShowExpiry(Label label, EmailData mail)
+    {
+        if (mail.TimeLeft is not null) label.Add(new Countdown(() => mail.TimeLeft!.Value, write: static left => Texts.Of("email_expire_after") + TimeText.Left(left)));
     }
 
     // As high as the buttons, so that nothing moves when it takes their place.

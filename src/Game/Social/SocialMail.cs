@@ -3,7 +3,7 @@ namespace Zestova.Game.Social;
 /// <summary>Lives from team mates, a row for each, with a button to take it: the mail tab of the social screen. Put it where it belongs; it keeps itself up to date.</summary>
 public sealed class SocialMail : Node
 {
-    private const float RowHeight = 84;
+    private const float RowHeight = 84, ExpiryWidth = 230;
 
     private readonly Column rows = new() { Gap = 6 };
     private readonly EmptyPlace none = new("festive/envelope", Texts.Of("Social/no_massage"));
@@ -33,10 +33,12 @@ public sealed class SocialMail : Node
             Align = Spot.Left,
             Children =
             {
-                new Label(mail.Sender, Looks.Body with { Size = 25 }, width - 320, 34) { Align = 0 },
+                new Label(mail.Sender, Looks.Body with { Size = 25 }, width - 320 - ExpiryWidth, 34) { Align = 0 },
                 new Label(mail.Text, Looks.Body with { Size = 20, Color = Looks.PaleBrown }, width - 320, 28) { Align = 0 },
             },
         };
+        var expiry = new Label("", Looks.Body with { Size = 18, Color = Looks.PaleBrown }, ExpiryWidth, 26) { Align = 1, Corner = Spot.Right, Position = new Vector2(-206, 20) };
+        EmailDetail.ShowExpiry(expiry, mail);
         var heart = new Picture("ui/icons/heart") { Corner = Spot.Left, Position = new Vector2(20, 4) }.Within(60, 56);
         // When a life is taken, the next one comes under the same finger, and is as welcome.
         var claim = new TextButton(Texts.Of("Clam"), "green", 176, 62) { Corner = Spot.Right, Position = new Vector2(-12, 3), IsForQuickHands = true };
@@ -47,7 +49,7 @@ public sealed class SocialMail : Node
             if (paid.Count > 0) heart.AddChild(new ItemRewardPopup(REWARD_TYPE.Heart, 1)).FlyCopy();
             RefreshData();
         });
-        return new Picture("ui/row", width, RowHeight) { Children = { heart, words, claim } };
+        return new Picture("ui/row", width, RowHeight) { Children = { heart, words, expiry, claim } };
     }
 
     private sealed class Listener(Action refresh) : Component

@@ -112,7 +112,7 @@ public sealed partial class UISocialHandle
     [State("letters")]
     private static void WithLives()
     {
-        var lives = new[] { "Olivia", "Leo", "Mia" }.Select(static (name, i) => new EmailData(i + 1, content: $"A life for you from {name}", sent_by: "Social", email_type: EMAIL_TYPE.GIFT, gift: """[{"type":13,"quantity":1}]""", tracking_location: "help_heart"));
+        var lives = new[] { "Olivia", "Leo", "Mia" }.Select(static (name, i) => new EmailData(i + 1, content: $"A life for you from {name}", sent_by: "Social", expire_time: GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(1 + (80 * i))), email_type: EMAIL_TYPE.GIFT, gift: """[{"type":13,"quantity":1}]""", tracking_location: "help_heart"));
         GameSetting.datas = [.. lives];
         GameConstan.SetHeart(2);
         Then(WithTeam, static () => ChatController.instance?.ChangeTabChat(1));

@@ -44,6 +44,16 @@ public sealed class MailboxTest : GameTest
         Assert.Equal(told, MapButtons.All.Single(static line => line.Name == "team").Waiting!());
     }
 
+    /// <summary>After a week it is gone, and the map tells of it only once a life is missing.</summary>
+    [Fact]
+    public void ALifeFromAMateSaysHowLongItWaits()
+    {
+        Templates.Prepare("Prefabs/UISocial", "letters");
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        Assert.Contains(App.Stage.Root.FindFirst<SocialMail>()!.FindAll<Label>(), static label => label.Text == Texts.Of("email_expire_after") + Texts.Of("SSP/main_days", 3));
+    }
+
     [Fact]
     public void AGiftIsPaidOnceTheServerAllowsIt()
     {
