@@ -28,6 +28,9 @@ public sealed class Input(Stage stage)
     /// <summary>Whether the player taps on and on in one place, perhaps without having seen what is there now. Then nothing is sold, until he has moved the pointer or waited a moment.</summary>
     public bool IsHammering => hand.IsHammering;
 
+    /// <summary>Whether what is tapped right now has come into sight so late that the player can't have seen it. Then nothing is sold.</summary>
+    public bool IsUnseen { get; private set; }
+
     /// <summary>Whether something hears of a tap or a key right now: what it opens, the player has asked for.</summary>
     public bool IsAnswering { get; private set; }
 
@@ -93,6 +96,7 @@ public sealed class Input(Stage stage)
         {
             var what = happenings[i];
             Safely.Call(() => Tell(what));
+            IsUnseen = false;
         }
         IsAnswering = false;
         happenings.RemoveRange(0, count);
@@ -128,6 +132,7 @@ public sealed class Input(Stage stage)
             case Kind.Up when taken.Remove(what.Finger, out var held):
                 if (!held.Holder.IsGround && QuickHand.IsSame(held.Start, what.At)) hand.Tap(held.Holder);
                 Settle();
+                IsUnseen = !hand.HasSeen((Node)held.Holder);
                 if (held.Holder is Node { IsAwake: true, IsLeaving: false }) held.Holder.Up(what.At);
                 else held.Holder.Cancelled();
                 break;

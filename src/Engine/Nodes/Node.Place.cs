@@ -6,6 +6,7 @@ public partial class Node
     private Vector2 position;
     private Vector2 size;
     private int order;
+    private double appeared;
 
     /// <summary>The pivot's place, counted from the parent's anchor point.</summary>
     public Vector2 Position
@@ -49,7 +50,15 @@ public partial class Node
         set => Size = new Vector2(size.X, value);
     }
 
-    public Vector2 Scale { get; set; } = Vector2.One;
+    public Vector2 Scale
+    {
+        get;
+        set
+        {
+            if (field.X * field.Y == 0 && value.X * value.Y != 0) appeared = App.Clock.Real;
+            field = value;
+        }
+    } = Vector2.One;
 
     /// <summary>The same scale both ways; a negative <see cref="Scale"/> X mirrors.</summary>
     public float Zoom
@@ -62,7 +71,15 @@ public partial class Node
     public float Rotation { get; set; }
 
     /// <summary>0 to 1, for the node and everything below it.</summary>
-    public float Opacity { get; set; } = 1;
+    public float Opacity
+    {
+        get;
+        set
+        {
+            if (field <= 0 && value > 0) appeared = App.Clock.Real;
+            field = value;
+        }
+    } = 1;
 
     /// <summary>The point of the parent that the position counts from (see <see cref="Spot"/>).</summary>
     public Vector2 Anchor { get; set; } = Spot.Center;
@@ -91,6 +108,9 @@ public partial class Node
     internal float Give { get; set; } = 1;
 
     internal bool HasOrder { get; set; }
+
+    /// <summary>Since when it can be seen, in real time: then it came onto the stage, out of nothing or out from behind a window, alone or with what it stands on.</summary>
+    internal double SeenSince => Math.Max(appeared, Parent?.SeenSince ?? 0);
 
     /// <summary>Where the pivot lies on the canvas.</summary>
     public Vector2 StagePosition

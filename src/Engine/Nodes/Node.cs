@@ -7,7 +7,7 @@ namespace Zestova.Engine.Nodes;
 /// </summary>
 public partial class Node : Actor
 {
-    private bool isActive = true, isLeaving;
+    private bool isActive = true, isLeaving, hasUncovered;
 
     public Node(string? name = null)
     {
@@ -116,6 +116,13 @@ public partial class Node : Actor
         Children.Add(new Blocker { Stretch = Edges.None });
     }
 
+    /// <summary>What lies behind it comes into sight: when it has left, or earlier where it hides nothing any more.</summary>
+    public void Uncover()
+    {
+        if (!hasUncovered) App.Stage.Root.appeared = App.Clock.Real;
+        hasUncovered = true;
+    }
+
     /// <summary>Destroys the node and all below it at the end of the frame.</summary>
     public void Destroy()
     {
@@ -135,6 +142,7 @@ public partial class Node : Actor
     {
         if (IsAwake || !isActive || IsDestroyed) return;
         IsAwake = true;
+        appeared = App.Clock.Real;
         App.Stage.Joined(this);
         OnShown();
         for (var i = 0; i < Components.Count && IsAwake; i++) Components[i].Wake();
@@ -149,6 +157,7 @@ public partial class Node : Actor
             if (i < Children.Count) Children[i].Sleep();
         }
         IsAwake = false;
+        if (isLeaving) Uncover();
         StopRoutines();
         App.Stage.Left(this);
         for (var i = Components.Count - 1; i >= 0; i--) Components[i].Sleep();

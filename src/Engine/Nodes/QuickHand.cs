@@ -3,19 +3,19 @@ namespace Zestova.Engine.Nodes;
 /// <summary>
 /// Whoever taps quickly in one place may hit something that has just come there, and that he hasn't seen yet. So this remembers what was tapped in the same place.
 /// A tap on anything else there is ignored for a moment, and on a button in the place of another one until there was a pause between two taps
-/// (<see cref="Means"/>). Nothing is bought there until the pointer has moved or rested (<see cref="IsHammering"/>).
+/// (<see cref="Means"/>). Nothing is bought there until the pointer has moved or rested (<see cref="IsHammering"/>), nor anywhere what has only just come (<see cref="HasSeen"/>).
 /// </summary>
 internal sealed class QuickHand
 {
     // Seconds. After a tap, something else in its place takes none for a Moment. After a Pause between two taps, the second one is meant. After a Rest the player
-    // has looked. Nothing takes longer to open than Opening. Whoever taps words away waits up to Reading for the next ones.
-    private const double Moment = 0.4, Pause = 0.3, Rest = 0.7, Opening = 1, Reading = 2.5;
+    // has looked. Nothing takes longer to open than Opening. Whoever taps words away waits up to Reading for the next ones. What has come is seen after a Glance.
+    private const double Moment = 0.4, Pause = 0.3, Glance = 0.5, Rest = 0.7, Opening = 1, Reading = 2.5;
     private const float SamePlace = 24;
 
     private Vector2 place;
     // What was tapped in this place, when, when a tap was last ignored, and since when taps hit the empty ground. Forgotten when the pointer moves or rests.
     private ITouch? tapped;
-    private double tappedAt, ignoredAt;
+    private double tappedAt, ignoredAt, uncoveredAt;
     private double? missedSince;
     private bool isHammering, hasRested;
 
@@ -51,6 +51,11 @@ internal sealed class QuickHand
         ignoredAt = App.Clock.Real;
         return false;
     }
+
+    /// <summary>Whether what the finger came down on had been there long enough to be seen.</summary>
+    public bool HasSeen(Node found) => LastTouch - Math.Max(found.SeenSince, uncoveredAt) >= Glance;
+
+    public void Uncover() => uncoveredAt = App.Clock.Real;
 
     /// <summary>A finger came down where a tap does nothing.</summary>
     public void Miss() => missedSince ??= App.Clock.Real;

@@ -33,6 +33,7 @@ internal sealed class SpinPrize : Node
         cell.Fly(btnBackPackFake);
         this.FadeTo(0, 0.2f).Delay(0.6f).RealTime().Then(() =>
         {
+            Uncover();
             Destroy();
             taken();
         });

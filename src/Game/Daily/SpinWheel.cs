@@ -83,8 +83,6 @@ public sealed class SpinWheel : UIPopup
 
     private void MakeButton((SpinPrice Price, (int Left, int Most) Turns) now)
     {
-        // What was free a moment ago doesn't take gems from a finger on its way.
-        if (place.Children.Count > 0 && now.Price == SpinPrice.Gems) StoreDoor.Rest();
         shown = now;
         btnSpin = shown.Price switch
         {

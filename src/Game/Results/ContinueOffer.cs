@@ -42,7 +42,7 @@ public abstract class ContinueOffer : UIPopup
 
     protected override void OnClose()
     {
-        if (!DontGiveUp.Ask()) GiveUp();
+        if (!DontGiveUp.Ask() && !StoreDoor.IsDeaf) GiveUp();
     }
 
     /// <summary>The shift is lost after all.</summary>
@@ -55,7 +55,7 @@ public abstract class ContinueOffer : UIPopup
     /// <summary>Goes on with one of the player's own boosters.</summary>
     public void OnClickUseBoostItem()
     {
-        if (Owned > 0) UseBoostItem();
+        if (Owned > 0 && !StoreDoor.IsDeaf) UseBoostItem();
     }
 
     /// <summary>The same for a lesson: it brings the booster that it uses.</summary>

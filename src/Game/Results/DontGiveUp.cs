@@ -66,6 +66,8 @@ public class DontGiveUp : UIPopup
 
     private void GiveUp()
     {
+        // A life is a price, too.
+        if (StoreDoor.IsDeaf) return;
         HidePopup();
         ContinueOffer.Open?.GiveUp();
     }

@@ -26,9 +26,6 @@ public sealed class WarningPause : PopupPause
     private readonly Label price = new("", Looks.Body with { Size = 30 }, 280, 150);
     private readonly Row stakes = new() { Y = -62, Gap = 8 };
 
-    // A tap opens it, and the next one would cost a life.
-    protected override float Shield => Glance;
-
     protected override void OnClose() => btnNo();
 
     protected override Node Build() => Ask(
@@ -59,6 +56,8 @@ public sealed class WarningPause : PopupPause
 
     private void btnYes()
     {
+        // A life is a price, too.
+        if (StoreDoor.IsDeaf) return;
         HidePopup();
         PauseGameControll.BackWorldMap();
     }

@@ -76,7 +76,7 @@ public abstract class OfferPopup : SalePopup
         base.OnClose();
     }
 
-    // After a level its price comes where the button that leads on was: nobody buys with a tap that was meant for that.
+    // After a level it opens under taps and keys that are meant for what leads on.
     protected override float Shield => GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay ? ContinueOffer.QuickHands : 0;
 
     protected override Node Build() => OnBoard(new Panel(1010, 590, Pack.Title(), Close) { Y = -30 });

@@ -9,9 +9,10 @@ public static class StoreDoor
 
     /// <summary>
     /// Prices and presents don't listen for a moment after one was taken or explained: the second tap of two wasn't meant for the next.
+    /// Nor for a moment after they have come into sight: nobody can have seen them yet.
     /// And never to a finger that came for something else, and taps on where it is, nor to the click that brings the window back. Whatever takes gems, coins or money asks here first.
     /// </summary>
-    public static bool IsDeaf => App.Clock.Real < deafUntil || App.Stage.Input.IsHammering || Window.Current is { IsFirstTap: true };
+    public static bool IsDeaf => App.Clock.Real < deafUntil || App.Stage.Input.IsUnseen || App.Stage.Input.IsHammering || Window.Current is { IsFirstTap: true };
 
     /// <param name="closed">Called when the store closes: a screen that has made room for it comes back.</param>
     public static void Open(TAB_IAP tab, Action? closed = null)

@@ -65,8 +65,6 @@ public sealed partial class InfoUpgrade : Node
     internal bool Buy(int coins, int gems)
     {
         if (!ManageUpgrade.Buy(Item, coins, gems)) return false;
-        // The second of two quick taps would pay for the next level, or for a quick delivery.
-        StoreDoor.Rest();
         // Whoever has upgraded something once knows how.
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialUpgrade);
         if (TimedUpgrades.Of(Item) is null)

@@ -178,7 +178,8 @@ public abstract class UIPopup : PopupBase
     protected void FadeAndHide(IEnumerable<Node>? parts = null)
     {
         shield = Node.AddChild(new Blocker { Stretch = Edges.None });
-        foreach (var part in (parts ?? [BG]).Append(imgBlack)) part.FadeTo(0, 0.3f).RealTime();
+        foreach (var part in parts ?? [BG]) part.FadeTo(0, 0.3f).RealTime();
+        imgBlack.FadeTo(0, 0.3f).RealTime().Then(Node.Uncover);
         this.InvokeSafe(HidePopup, 0.75f);
     }
 

@@ -131,7 +131,7 @@ public sealed class SeasonTest : GameTest
         Step(2);
         var pass = Templates.Create<SeasonPassControl>("Prefabs/SeasonPass", UIController.Instance.Node)!;
         pass.ShowIAPSeasonPass();
-        Step(2);
+        Step(2.5f);
         if (isLate) PracticeStore.Instance.Delay = 20;
         var offer = App.Stage.Root.FindFirst<IAPSeasonPass>()!;
         Tap(offer.Node.FindAll<TextButton>()[^1], 1);

@@ -149,9 +149,13 @@ public sealed class OffersTest : ResultTest
         Assert.NotNull(ContinueOffer.Open);
 
         ContinueOffer.Open!.Close();
-        Step(1);
-        Tap(Buttons(Texts.Of("DontGiveUp/GiveUp")).Single(), 1);
-        Assert.Equal([lost, lost], Shift.Heard);
+        Step(0.4f);
+        // Nobody can have read it yet.
+        foreach (var heard in (string[][])[[lost], [lost, lost]])
+        {
+            Tap(Buttons(Texts.Of("DontGiveUp/GiveUp")).Single(), 1);
+            Assert.Equal(heard, Shift.Heard);
+        }
         Assert.Null(ContinueOffer.Open);
     }
 

@@ -102,6 +102,7 @@ public sealed class TurningAwayTest : GameTest
             case "new team":
                 social.UpdateUI(SocialTab.Create);
                 social.Node.FindFirst<TextField>()!.Text = "Soups";
+                Step(1);
                 Tap(ButtonOf("Social/Create"));
                 break;
             case "search":

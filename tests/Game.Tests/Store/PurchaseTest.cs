@@ -44,7 +44,9 @@ public sealed class PurchaseTest : GameTest
     [Fact]
     public async Task WhoTriesAgainWithoutInternetIsToldOnce()
     {
-        Tap(UIController.Instance.Node.AddChild(IAPItem.Make(Packs.Mega, 200, 80)), 1);
+        var price = UIController.Instance.Node.AddChild(IAPItem.Make(Packs.Mega, 200, 80));
+        Step(1);
+        Tap(price, 1);
         InternetReachabilityVerifier.Instance.Look = static () => Task.FromResult(new Reachability(ReachabilityStatus.Offline, HasNetwork: false));
         // The first look is a real one, and takes its time.
         await WaitUntil(static () => !GameConstan.HasInternet());
