@@ -9,6 +9,9 @@ public abstract class ContinueOffer : UIPopup
     /// <summary>Seconds until a cook in a hurry has seen that the shift stands still.</summary>
     internal const float QuickHands = 0.7f;
 
+    // Seconds that a finger rests before it has seen the offer, and after which its taps no longer prolong that.
+    private const float Rested = 1, Longest = 2;
+
     private readonly Node buttons = new("Buttons") { Y = -142 };
 
     /// <summary>Stands above the buttons.</summary>
@@ -97,6 +100,12 @@ public abstract class ContinueOffer : UIPopup
         // The booster may have been bought in the store.
         Follow(() => (Owned, Video.IsOpen), ShowButtons);
         RestWhenUncovered();
+        // Whoever still taps plates hasn't looked up.
+        var end = App.Clock.Real + Longest;
+        Follow(static () => App.Stage.Input.LastTouch, _ =>
+        {
+            if (IsResting && App.Clock.Real < end) Rest(Rested);
+        });
     }
 
     private void ShowButtons((int Owned, bool HasVideo) now)

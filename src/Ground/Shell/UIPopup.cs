@@ -31,6 +31,9 @@ public abstract class UIPopup : PopupBase
     /// <summary>What else darkens the screen, as the chef's words do: a window that opens then begins as dark.</summary>
     public static Node? Shade { get; set; }
 
+    /// <summary>Its buttons and Escape do nothing yet.</summary>
+    protected bool IsResting => shield.Alive() is not null;
+
     /// <summary>The dark ground.</summary>
     protected Block imgBlack { get; } = new(0xFF1B1A3D) { Stretch = Edges.None, Opacity = 0 };
 
@@ -205,7 +208,7 @@ public abstract class UIPopup : PopupBase
     private bool OnKey(Key key)
     {
         if (key != Key.Escape) return false;
-        if (IsClosing || IsFirm || shield.Alive() is not null) return true;
+        if (IsClosing || IsFirm || IsResting) return true;
         AudioManage.instance.HearTap(BG.FindFirst<Panel>()?.Close?.Sound ?? AudioManage.Closing);
         Close();
         return true;

@@ -38,6 +38,28 @@ public sealed class OffersTest : ResultTest
         Assert.NotNull(ContinueOffer.Open);
     }
 
+    /// <summary>It opens over the plates of a cook who taps on, now here, now there. Once he has looked up, or after a while in any case, a tap counts. Columns: boosters, taps, seconds before the last one.</summary>
+    [Theory]
+    [InlineData(0, 5, 0.4f, false)]
+    [InlineData(1, 5, 0.4f, false)]
+    [InlineData(1, 5, 1.1f, true)]
+    [InlineData(1, 9, 0.4f, true)]
+    public void WhoeverStillTapsPlatesTakesNoOffer(int owned, int taps, float pause, bool isTaken)
+    {
+        AddGems(50);
+        DataManager.m_DataCurrency.SetBooster(BOOST_TYPE.BOOST8, owned);
+        Open("UI/Gameplay/NeedBuyTime");
+        // Where the green button comes.
+        var place = new Vector2(owned > 0 ? 0 : -152, -178);
+        for (var tap = 1; tap <= taps; tap++)
+        {
+            Step(tap == taps ? pause : 0.4f);
+            App.Stage.Input.Tap(place + new Vector2(tap % 2 * 50, 0));
+        }
+        Step(1);
+        Assert.Equal(isTaken, Shift.Heard.Count == 1);
+    }
+
     /// <summary>Whatever the day still allows.</summary>
     [Theory]
     [InlineData("UI/Gameplay/NeedBuyTime", Booster.ExtraTime, 2)]
