@@ -8,15 +8,16 @@ namespace Zestova.Engine.Nodes;
 internal sealed class QuickHand
 {
     // Seconds. After a tap, something else in its place takes none for a Moment. After a Pause between two taps, the second one is meant. After a Rest the player
-    // has looked. Nothing takes longer to open than Opening. Whoever taps words away waits up to Reading for the next ones. What has come is seen after a Glance.
-    private const double Moment = 0.4, Pause = 0.3, Glance = 0.5, Rest = 0.7, Opening = 1, Reading = 2.5;
+    // has looked. Nothing takes longer to open than Opening. Whoever taps words away waits up to Reading for the next ones. To choose what has come takes Choosing.
+    private const double Moment = 0.4, Pause = 0.3, Choosing = 0.5, Rest = 0.7, Opening = 1, Reading = 2.5;
     private const float SamePlace = 24;
 
     private Vector2 place;
-    // What was tapped in this place, when, when a tap was last ignored, and since when taps hit the empty ground. Forgotten when the pointer moves or rests.
+    // What was tapped in this place, when, and when a tap was last ignored. Forgotten when the pointer moves or rests.
     private ITouch? tapped;
-    private double tappedAt, ignoredAt, uncoveredAt;
-    private double? missedSince;
+    private double tappedAt, ignoredAt;
+    // When words were last tapped away in this place, and since when taps hit the empty ground.
+    private double? readAt, missedSince;
     private bool isHammering, hasRested;
 
     /// <summary>When a finger last came down, in real time.</summary>
@@ -30,14 +31,14 @@ internal sealed class QuickHand
     public void Move(Vector2 at)
     {
         var pause = IsSame(place, at) ? App.Clock.Real - LastTouch : double.PositiveInfinity;
-        if (pause >= Rest) (missedSince, isHammering) = (null, false);
-        if (pause >= (tapped is { IsRead: true } ? Reading : Rest)) tapped = null;
+        if (pause >= Rest) (tapped, missedSince, isHammering) = (null, null, false);
+        if (pause >= Reading) readAt = null;
     }
 
     public void Down(Vector2 at)
     {
         Move(at);
-        // After a rest only one tap may be meant for more words: whoever sees that it did nothing taps again at once.
+        // A tap after a rest may be meant for more words: whoever sees that it did nothing taps again at once.
         if (hasRested) isHammering = false;
         hasRested = App.Clock.Real - LastTouch >= Rest;
         (place, LastTouch) = (at, App.Clock.Real);
@@ -53,16 +54,15 @@ internal sealed class QuickHand
     }
 
     /// <summary>Whether what the finger came down on had been there long enough to be seen.</summary>
-    public bool HasSeen(Node found) => LastTouch - Math.Max(found.SeenSince, uncoveredAt) >= Glance;
-
-    public void Uncover() => uncoveredAt = App.Clock.Real;
+    public bool HasSeen(Node found) => LastTouch - found.SeenSince >= Choosing;
 
     /// <summary>A finger came down where a tap does nothing.</summary>
     public void Miss() => missedSince ??= App.Clock.Real;
 
     public void Tap(ITouch holder)
     {
-        isHammering |= tapped is null ? App.Clock.Real - missedSince > Opening : tapped != holder;
+        isHammering |= tapped is null ? App.Clock.Real - missedSince > Opening || (!holder.IsRead && App.Clock.Real - readAt < Reading) : tapped != holder;
+        if (holder.IsRead) readAt = App.Clock.Real;
         (tapped, tappedAt) = (holder, App.Clock.Real);
     }
 }

@@ -65,9 +65,11 @@ public sealed class DailyTutorialTest : TutorialTest
         Assert.True(GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DAILY_GIFT));
     }
 
-    /// <summary>A calm finger, always in one place, and a price lies below: only the second tap after the last words is meant for that.</summary>
-    [Fact]
-    public void WhoTapsTheChefsWordsAwayBuysNothingBelowThem()
+    /// <summary>A calm finger, always in one place, and a price lies below: after the last words a second tap is meant for that if it follows at once, but not if the finger only goes on as before.</summary>
+    [Theory]
+    [InlineData(0.4f, true)]
+    [InlineData(0.75f, false)]
+    public void WhoTapsTheChefsWordsAwayBuysNothingBelowThem(float pause, bool isMeant)
     {
         Arrive(30);
         Follow();
@@ -76,10 +78,10 @@ public sealed class DailyTutorialTest : TutorialTest
         Step(3);
         var (price, gems) = (Middle(ShopController.Instance!.Node.FindAll<ItemShopBoost>()[0].FindFirst<TextButton>()!), GameConstan.GetGem());
         while (Tutorial.isTutorial) TapThere();
-        TapThere(0.4f);
+        TapThere(pause);
         Assert.Equal(gems, GameConstan.GetGem());
         TapThere();
-        Assert.NotEqual(gems, GameConstan.GetGem());
+        Assert.Equal(isMeant, gems != GameConstan.GetGem());
 
         void TapThere(float pause = 1.5f)
         {
