@@ -27,6 +27,9 @@ public sealed class LookPage : Button
     /// <summary>Only the one that is tried on says what it costs.</summary>
     public bool IsChosen { set => marker.IsActive = price.IsActive = value; }
 
+    /// <summary>As long as it is folded onto its neighbour, a tap there means that one.</summary>
+    public override bool Accepts(Vector2 point) => Scale.X > 0 && base.Accepts(point);
+
     /// <summary>Turns over like a page that was folded onto its neighbour.</summary>
     public void Unfold(float delay, float wait)
     {

@@ -149,6 +149,19 @@ public sealed partial class BuildingTest : GameTest
         Assert.True(Cards < 100);
     }
 
+    /// <summary>When the book opens, the right-hand page is still folded onto the middle one.</summary>
+    [Fact]
+    public void ATapOnTheMiddlePageMeansThatPage()
+    {
+        Start();
+        DataManager.m_DataCurrency.TotalCard = 100;
+        Enter(1);
+        Area.Pick(1);
+        Step(0.2f);
+        Tap(App.Stage.Root.FindAll<LookPage>()[1], 1);
+        Assert.Equal(2, SelectOptionController.Instance!.Option);
+    }
+
     [Fact]
     public void ALookThatIsFreeCostsNothingWhenTheConnectionGoes()
     {
