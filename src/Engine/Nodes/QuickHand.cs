@@ -47,7 +47,7 @@ internal sealed class QuickHand
     /// <summary>Whether a tap is meant for what it hits. The second of two quick taps may hit what lay behind a popup, or a price in the place of a gift: it was meant for neither.</summary>
     public bool Means(ITouch found)
     {
-        if (found.IsForQuickHands || tapped is null || found == tapped) return true;
+        if (found.IsForQuickHands || tapped is null || (found == tapped && !found.IsSwitch)) return true;
         if (App.Clock.Real - tappedAt >= Moment && !(found is Button && tapped is Button && App.Clock.Real - ignoredAt < Pause)) return true;
         ignoredAt = App.Clock.Real;
         return false;

@@ -51,6 +51,9 @@ public class Button : Node, ITouch
     /// <inheritdoc/>
     public bool IsForQuickHands { get; init; }
 
+    /// <inheritdoc/>
+    public bool IsSwitch { get; init; }
+
     /// <summary>What looks locked or does nothing doesn't light up under the mouse.</summary>
     public virtual bool IsInviting => Tapped is not null || Pressed is not null;
 

@@ -10,6 +10,7 @@ public sealed class Toggle : Button
     public Toggle(bool isOn, Action<bool>? changed = null) : base(isOn ? On : Off)
     {
         this.isOn = isOn;
+        IsSwitch = true;
         Tapped = () =>
         {
             IsOn = !IsOn;

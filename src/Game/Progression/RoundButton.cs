@@ -17,6 +17,8 @@ public sealed class RoundButton : Button
     {
         Line = line;
         Sound = line.Sound;
+        // It folds the others away, and unfolds them.
+        IsSwitch = line.Name == "menu";
         // It is looked at once a second: what it leads to may have gone since.
         Tapped = () =>
         {

@@ -18,7 +18,7 @@ public abstract class FriendPanel : Node
     {
         (this.each, title) = (each, Texts.Of(each ?? button));
         list = new TeamList(806, 380, whenEmpty) { Y = 30 };
-        var all = new TextButton(Texts.Of("Friends/SelectAll"), "blue", 350, 84, SelectAll);
+        var all = new TextButton(Texts.Of("Friends/SelectAll"), "blue", 350, 84, SelectAll) { IsSwitch = true };
         all.Label.Parent!.Children.Insert(0, allTicked);
         act = new TextButton(Texts.Of(button), "green", 340, 84, () => Send(each is null ? Ticked : [.. rows]));
         buttons = new Row { Gap = 16, Y = -212, IsActive = false, Children = { act } };
@@ -107,6 +107,7 @@ public sealed class FriendRow : FriendLine
         }
         else
         {
+            IsSwitch = true;
             Tapped = () =>
             {
                 IsTicked = !IsTicked;

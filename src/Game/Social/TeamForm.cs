@@ -23,7 +23,7 @@ public sealed class TeamForm : Node
         (name.Text, about.Text) = (team.name, team.description);
         name.Changed = _ => changed?.Invoke();
         badge = new ItemBadgeController(team.avatar_id, 216) { Y = 50 };
-        type = new Stepper(299, "ui/arrow", "ui/arrow", _ => NextTeamType(), repeats: false);
+        type = new Stepper(299, "ui/arrow", "ui/arrow", _ => NextTeamType(), isSwitch: true);
         stars = new Stepper(299, "social/minus", "ui/plus", NextLevel, "ui/icons/star");
         Children.Add(
         [

@@ -6,8 +6,6 @@ namespace Zestova.Game.Kit;
 /// </summary>
 public sealed class BoosterRow : Row
 {
-    private const double SecondTap = 0.4;
-
     // From left to right, each with the name by which tutorials point at it.
     private static readonly (int Number, PosTarget Target)[] slots =
     [
@@ -19,7 +17,6 @@ public sealed class BoosterRow : Row
     public static readonly int[] Numbers = [.. slots.Select(static slot => slot.Number)];
 
     private readonly Action<int> shop;
-    private (BoosterSlot? Slot, double At) last;
 
     /// <param name="shop">Sells one that the player has none of, by its number.</param>
     public BoosterRow(Action<int> shop) : base("BoosterRow")
@@ -83,10 +80,6 @@ public sealed class BoosterRow : Row
 
     internal void Tap(BoosterSlot slot)
     {
-        // Whoever taps twice wants it all the same.
-        var isSecond = last.Slot == slot && App.Clock.Real - last.At < SecondTap;
-        last = (slot, App.Clock.Real);
-        if (isSecond) return;
         var number = slot.Number;
         AudioManage.instance.PlayButtonNormalClick();
         if (!IsUnlocked(number))
@@ -119,6 +112,7 @@ public sealed class BoosterSlot : Button
         Number = number;
         Add(new TutorialTarget(BoosterRow.TargetOf(number)));
         Sound = "";
+        IsSwitch = true;
         Tapped = () => row.Tap(this);
         icon = new Picture($"ui/icons/boost_{number}", 84, 84) { Y = 5 };
         Children.Add([icon, lockPicture, badge, count, check]);

@@ -18,7 +18,7 @@ public sealed class InfoRow : Node
         // A switch also hears the picture and the word that belong to it.
         if (right is not Toggle toggle) return;
         toggle.Sign = picture;
-        Children.Insert(0, new Button(toggle.Tap) { Size = Size, Sound = "" });
+        Children.Insert(0, new Button(toggle.Tap) { Size = Size, Sound = "", IsSwitch = true });
     }
 
     public Label Word { get; }

@@ -8,8 +8,8 @@ public sealed class Stepper : Node
 
     /// <param name="step">Called with -1 and 1.</param>
     /// <param name="icon">Stands before the value.</param>
-    /// <param name="repeats">A button that is held steps again and again.</param>
-    public Stepper(float width, string lessPicture, string morePicture, Action<int> step, string? icon = null, bool repeats = true) : base("Stepper")
+    /// <param name="isSwitch">There are but two values, and each button leads to the other one. Elsewhere a button that is held steps again and again.</param>
+    public Stepper(float width, string lessPicture, string morePicture, Action<int> step, string? icon = null, bool isSwitch = false) : base("Stepper")
     {
         Size = new Vector2(width, 72);
         less = Make(lessPicture, Spot.Left, -1);
@@ -26,8 +26,8 @@ public sealed class Stepper : Node
         {
             var face = new Picture(picture).Within(50, 50);
             Action tapped = () => step(way);
-            var button = new Button(picture, tapped, face.Width, face.Height) { Anchor = side, Position = new Vector2(side.X == 0 ? 38 : -38, 3) };
-            if (repeats) button.Add(new HoldToRepeat(tapped));
+            var button = new Button(picture, tapped, face.Width, face.Height) { Anchor = side, Position = new Vector2(side.X == 0 ? 38 : -38, 3), IsSwitch = isSwitch };
+            if (!isSwitch) button.Add(new HoldToRepeat(tapped));
             return button;
         }
     }

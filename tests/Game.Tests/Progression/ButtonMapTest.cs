@@ -94,7 +94,7 @@ public sealed class ButtonMapTest : GameTest
         }
     }
 
-    /// <summary>What lies in it is there when the player comes to the map, goes at a tap, comes back at the next one, and goes when the backpack opens.</summary>
+    /// <summary>What lies in it is there when the player comes to the map, goes at a tap or two quick ones, comes back at the next one, and goes when the backpack opens.</summary>
     [Fact]
     public void TheMenuFoldsItsButtonsAway()
     {
@@ -104,6 +104,7 @@ public sealed class ButtonMapTest : GameTest
         var map = ButtonMap.Instance!;
         string[] inside = ["achievements", "backpack"];
         var places = inside.Select(name => map.Find(name)!.Position).ToArray();
+        Tap(map.Find("menu"), 0.2f);
         Tap(map.Find("menu"), 2);
         Assert.All(inside, name => Assert.Null(map.Find(name)));
         // What is won now has a place to fly to all the same.

@@ -2,6 +2,18 @@ namespace Zestova.Game.Tests.Settings;
 
 public sealed class SettingControlerTest : GameTest
 {
+    /// <summary>Many people tap twice where once is enough. Whoever changes his mind takes a moment longer.</summary>
+    [Theory]
+    [InlineData(0.3f, false)]
+    [InlineData(0.5f, true)]
+    public void TwoQuickTapsOnASwitchAreOne(float pause, bool isOn)
+    {
+        UIController.Instance.InitSetting();
+        Step(1);
+        for (var tap = 0; tap < 2; tap++) Tap(App.Stage.Root.FindFirst<Toggle>(), pause);
+        Assert.Equal(isOn, AudioManage.isPlaySound);
+    }
+
     /// <summary>He may have won it on another computer: it stays his, for all others.</summary>
     [Theory]
     [InlineData(true, 5)]

@@ -16,4 +16,12 @@ public sealed class CreateTeamTest : GameTest
         Tap(ButtonOf("Social/Create", form), 1);
         Assert.Equal(isRefused, App.Stage.Root.FindFirst<popupError>() is not null);
     }
+
+    [Fact]
+    public void ADoubleClickOnAnArrowChangesTheTypeOnce()
+    {
+        var form = UIController.Instance.Node.AddChild(new TeamForm(new TeamData()));
+        for (var tap = 0; tap < 2; tap++) Tap(form.FindFirst<Stepper>()!.FindFirst<Button>(), 0.2f);
+        Assert.True(form.Team.IsPrivate);
+    }
 }
