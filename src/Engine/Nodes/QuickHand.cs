@@ -12,7 +12,10 @@ internal sealed class QuickHand
     private const double Moment = 0.4, Pause = 0.3, Choosing = 0.5, Rest = 0.7, Opening = 1, Reading = 2.5;
     private const float SamePlace = 24;
 
+    // Where a finger last came down, and how the canvas lay in the window then: when that changes, the canvas moves below a hand that rests.
     private Vector2 place;
+    private View view;
+
     // What was tapped in this place, when, and when a tap was last ignored. Forgotten when the pointer moves or rests.
     private ITouch? tapped;
     private double tappedAt, ignoredAt;
@@ -30,7 +33,7 @@ internal sealed class QuickHand
 
     public void Move(Vector2 at)
     {
-        var pause = IsSame(place, at) ? App.Clock.Real - LastTouch : double.PositiveInfinity;
+        var pause = IsSame(place, at) || view != App.Stage.View ? App.Clock.Real - LastTouch : double.PositiveInfinity;
         if (pause >= Rest) (tapped, missedSince, isHammering) = (null, null, false);
         if (pause >= Reading) readAt = null;
     }
@@ -41,7 +44,7 @@ internal sealed class QuickHand
         // A tap after a rest may be meant for more words: whoever sees that it did nothing taps again at once.
         if (hasRested) isHammering = false;
         hasRested = App.Clock.Real - LastTouch >= Rest;
-        (place, LastTouch) = (at, App.Clock.Real);
+        (place, view, LastTouch) = (at, App.Stage.View, App.Clock.Real);
     }
 
     /// <summary>Whether a tap is meant for what it hits. The second of two quick taps may hit what lay behind a popup, or a price in the place of a gift: it was meant for neither.</summary>

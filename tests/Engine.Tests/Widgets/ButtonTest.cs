@@ -40,6 +40,24 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(tapped, string.Join(", ", taps));
     }
 
+    /// <summary>The first tap lets the window fill the screen: the hand hasn't moved, but another button is below it.</summary>
+    [Theory]
+    [InlineData(0.2f, 0)]
+    [InlineData(0.8f, 1)]
+    public void TheSecondOfTwoQuickTapsIsNotForWhatALargerWindowBringsThere(float pause, int tapped)
+    {
+        var (taps, place) = (0, new Vector2(-200, 100));
+        Root.Children.Add([new Button(static () => App.Stage.View = new View(1920, 1080)) { Size = new Vector2(100) }, new Button(() => taps++) { Size = new Vector2(100), Position = place }]);
+        Step(0.1f);
+        App.Stage.Input.Tap(default);
+        Step(0.1f);
+        App.Stage.Input.Move(place);
+        Step(pause - 0.1f);
+        App.Stage.Input.Tap(place);
+        Step(0.1f);
+        Assert.Equal(tapped, taps);
+    }
+
     /// <summary>Columns: frames from each of five taps to the next, whether the first one opens a button or something to tap away, and how many reach that.</summary>
     [Theory]
     [InlineData(17, true, 0)]
