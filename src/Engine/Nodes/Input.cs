@@ -225,11 +225,8 @@ public interface ITouch
     /// <summary>Whether it lights up under the mouse.</summary>
     bool IsInviting => false;
 
-    /// <summary>Whether every tap counts, also the second of two quick ones that finds it where something else was.</summary>
+    /// <summary>Whether hands are quick here: among such things every tap counts, also the second of two quick ones that finds one where another was.</summary>
     bool IsForQuickHands => false;
-
-    /// <summary>Whether each tap takes back what the last one did. So two quick ones count as one.</summary>
-    bool IsSwitch => false;
 
     /// <summary>Whether a tap on it does nothing, as on the ground between buttons. So the next tap there counts, even if a button has come meanwhile.</summary>
     bool IsGround => false;

@@ -2,7 +2,7 @@ namespace Zestova.Engine.Nodes;
 
 /// <summary>
 /// Whoever taps quickly in one place may hit something that has just come there, and that he hasn't seen yet. So this remembers what was tapped in the same place.
-/// A tap on anything else there is ignored for a moment, and on a button in the place of another one until there was a pause between two taps
+/// A tap on anything else there, or once more on a switch, is ignored for a moment, and on a button in the place of another one until there was a pause between two taps
 /// (<see cref="Means"/>). Nothing is bought there until the pointer has moved or rested (<see cref="IsHammering"/>), nor anywhere what has only just come (<see cref="HasSeen"/>).
 /// </summary>
 internal sealed class QuickHand
@@ -50,8 +50,11 @@ internal sealed class QuickHand
     /// <summary>Whether a tap is meant for what it hits. The second of two quick taps may hit what lay behind a popup, or a price in the place of a gift: it was meant for neither.</summary>
     public bool Means(ITouch found)
     {
-        if (found.IsForQuickHands || tapped is null || (found == tapped && !found.IsSwitch)) return true;
-        if (App.Clock.Real - tappedAt >= Moment && !(found is Button && tapped is Button && App.Clock.Real - ignoredAt < Pause)) return true;
+        // A switch would only go back. Where hands are quick, one thing follows the other in the same place.
+        if (tapped is null || (found == tapped ? found is not Button { IsSwitch: true } : found.IsForQuickHands && tapped.IsForQuickHands)) return true;
+        // Quick hands make no pause, nor does anybody who taps words away.
+        var pause = tapped is Button && found is Button { IsForQuickHands: false } ? Pause : 0;
+        if (App.Clock.Real - tappedAt >= Moment && App.Clock.Real - ignoredAt >= pause) return true;
         ignoredAt = App.Clock.Real;
         return false;
     }

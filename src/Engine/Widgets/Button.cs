@@ -51,7 +51,7 @@ public class Button : Node, ITouch
     /// <inheritdoc/>
     public bool IsForQuickHands { get; init; }
 
-    /// <inheritdoc/>
+    /// <summary>Whether each tap takes back what the last one did. So two quick ones count as one.</summary>
     public bool IsSwitch { get; init; }
 
     /// <summary>What looks locked or does nothing doesn't light up under the mouse.</summary>

@@ -105,6 +105,30 @@ public sealed class PauseTest : ShiftTest
         Assert.True(effects.Order > 0);
     }
 
+    /// <summary>Over a plate with a dish that somebody waits for. Whoever cooks on isn't kept from it. Columns: how many more clicks follow, seconds to each, how far beside the plate "Resume" was clicked, and how many dishes are served.</summary>
+    [Theory]
+    [InlineData(1, 0.25f, 0, 0)]
+    [InlineData(2, 0.25f, 0, 1)]
+    [InlineData(1, 0.1f, 60, 1)]
+    public void ADoubleClickOnResumeServesNothing(int clicks, float pause, float beside, int served)
+    {
+        Open("2");
+        Seat(1);
+        GameSetting.OnPauseGame();
+        UIGameplayManager.Instance!.onShowGamePause();
+        Step(1);
+        var button = Middle(ButtonOf("Pause/Resume")!);
+        var plate = ManageRestarant.Instance!.lstStorage.MinBy(plate => Vector2.Distance(Middle(plate.Node), button))!;
+        plate.Put(2);
+        App.Stage.Input.Tap(Middle(plate.Node) + new Vector2(beside, 0));
+        for (; clicks > 0; clicks--)
+        {
+            Step(pause);
+            Tap(plate.Node);
+        }
+        Assert.Equal((false, served), (GameSetting.isPauseGame, GameSetting.Current_Dishes));
+    }
+
     [Fact]
     public void APauseThatWasHiddenComesBack()
     {
