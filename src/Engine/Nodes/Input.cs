@@ -171,7 +171,7 @@ public sealed class Input(Stage stage)
         Settle();
         var found = At(at) as ITouch;
         found = Above(found as Node, static thief => thief.IsSwinging) ?? found;
-        if (found is null or { IsGround: true }) hand.Miss();
+        if (found is null or ({ IsGround: true } and not Blocker { IsClear: true })) hand.Miss();
         if (found is not null && hand.Means(found)) Give(finger, found, at);
     }
 

@@ -116,7 +116,7 @@ public abstract class UIPopup : PopupBase
     /// <summary>Its buttons and Escape do nothing for a moment.</summary>
     protected void Rest(float seconds = Glance)
     {
-        shield = Node.AddChild(new Blocker { Stretch = Edges.None });
+        shield = Node.AddChild(new Blocker { Stretch = Edges.None, IsClear = true });
         shield.FadeTo(0, seconds).RealTime().Then(shield.Destroy);
     }
 

@@ -38,13 +38,14 @@ public sealed class OffersTest : ResultTest
         Assert.NotNull(ContinueOffer.Open);
     }
 
-    /// <summary>It opens over the plates of a cook who taps on, now here, now there. Once he has looked up, or after a while in any case, a tap counts. Columns: boosters, taps, seconds before the last one.</summary>
+    /// <summary>It opens over the plates of a cook who taps on, now here, now there. Once he has looked up, or after a while in any case, a tap counts. Columns: boosters, taps, how far they lie apart, seconds before the last one.</summary>
     [Theory]
-    [InlineData(0, 5, 0.4f, false)]
-    [InlineData(1, 5, 0.4f, false)]
-    [InlineData(1, 5, 1.1f, true)]
-    [InlineData(1, 9, 0.4f, true)]
-    public void WhoeverStillTapsPlatesTakesNoOffer(int owned, int taps, float pause, bool isTaken)
+    [InlineData(0, 5, 50, 0.4f, false)]
+    [InlineData(1, 5, 50, 0.4f, false)]
+    [InlineData(1, 5, 50, 1.1f, true)]
+    [InlineData(1, 9, 50, 0.4f, true)]
+    [InlineData(1, 9, 0, 0.4f, true)]
+    public void WhoeverStillTapsPlatesTakesNoOffer(int owned, int taps, int apart, float pause, bool isTaken)
     {
         AddGems(50);
         DataManager.m_DataCurrency.SetBooster(BOOST_TYPE.BOOST8, owned);
@@ -54,7 +55,7 @@ public sealed class OffersTest : ResultTest
         for (var tap = 1; tap <= taps; tap++)
         {
             Step(tap == taps ? pause : 0.4f);
-            App.Stage.Input.Tap(place + new Vector2(tap % 2 * 50, 0));
+            App.Stage.Input.Tap(place + new Vector2(tap % 2 * apart, 0));
         }
         Step(1);
         Assert.Equal(isTaken, Shift.Heard.Count == 1);
