@@ -71,6 +71,8 @@ public sealed partial class MoreTutorialBase
     private IEnumerator TakeOffer(PosTarget button)
     {
         yield return 0.6f;
+        // Whoever still taps plates hasn't looked up.
+        yield return Wait.Until(static () => ContinueOffer.Open is not { IsResting: true });
         yield return TapOn(button, hand: 1);
         Complete();
         AudioManage.instance.PlayButtonNormalClick();

@@ -32,7 +32,7 @@ public abstract class UIPopup : PopupBase
     public static Node? Shade { get; set; }
 
     /// <summary>Its buttons and Escape do nothing yet.</summary>
-    protected bool IsResting => shield.Alive() is not null;
+    public bool IsResting => shield.Alive() is not null;
 
     /// <summary>The dark ground.</summary>
     protected Block imgBlack { get; } = new(0xFF1B1A3D) { Stretch = Edges.None, Opacity = 0 };

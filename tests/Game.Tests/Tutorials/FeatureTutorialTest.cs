@@ -139,6 +139,26 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.Equal((true, false, false), (GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_NEED_SC), GameSetting.isItemFire, GameSetting.isOnPause));
     }
 
+    /// <summary>He taps plates where the button comes, until he looks up. Then it takes one tap.</summary>
+    [Fact]
+    public void TheFirstSecondChanceIsNotTakenByACookWhoStillTapsPlates()
+    {
+        GameSetting.SetTutorial(PlayerPrefKey.TUT_NOBURN, 1);
+        Open(9, static () => GameSetting.Condition_Level = Goals.NoBurning);
+        GameSetting.isItemFire = true;
+        for (var frame = 0; ContinueOffer.Open is null && frame < 600; frame++) Step();
+        for (var tap = 0; tap < 7; tap++)
+        {
+            App.Stage.Input.Tap(new Vector2(0, -178));
+            Step(0.25f);
+        }
+        Assert.NotNull(ContinueOffer.Open);
+        Step(1.5f);
+        TapWhatIsAsked();
+        Step(1);
+        Assert.Null(ContinueOffer.Open);
+    }
+
     [Theory]
     [InlineData(3)]
     [InlineData(0)]
