@@ -22,6 +22,9 @@ public sealed class Input(Stage stage)
     /// <summary>Whether a mouse rests on the window: fingers leave nothing behind when they are lifted.</summary>
     public bool HasMouse { get; set; }
 
+    /// <summary>Whether the pointer has hardly moved since it was there.</summary>
+    public bool IsStillAt(Vector2 place) => QuickHand.IsSame(place, Pointer);
+
     /// <summary>When a finger last came down, in real time.</summary>
     public double LastTouch => hand.LastTouch;
 
@@ -30,6 +33,9 @@ public sealed class Input(Stage stage)
 
     /// <summary>Whether what is tapped right now has come into sight so late that the player can't have seen it. Then nothing is sold.</summary>
     public bool IsUnseen { get; private set; }
+
+    /// <summary>Whoever sells nothing to the present tap says so: a button that does nothing doesn't give way on and on.</summary>
+    public void Refuse() => hand.Refuse();
 
     /// <summary>Whether something hears of a tap or a key right now: what it opens, the player has asked for.</summary>
     public bool IsAnswering { get; private set; }

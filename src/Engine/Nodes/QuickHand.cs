@@ -19,6 +19,8 @@ internal sealed class QuickHand
     // What was tapped in this place, when, and when a tap was last ignored. Forgotten when the pointer moves or rests.
     private ITouch? tapped;
     private double tappedAt, ignoredAt;
+    // What sells nothing to this hand as long as it taps on.
+    private ITouch? refused;
     // When words were last tapped away in this place, and since when taps hit the empty ground.
     private double? readAt, missedSince;
     private bool isHammering, hasRested;
@@ -50,6 +52,7 @@ internal sealed class QuickHand
     /// <summary>Whether a tap is meant for what it hits. The second of two quick taps may hit what lay behind a popup, or a price in the place of a gift: it was meant for neither.</summary>
     public bool Means(ITouch found)
     {
+        if (found == refused && IsHammering) return false;
         // A switch would only go back. Where hands are quick, one thing follows the other in the same place.
         if (tapped is null || (found == tapped ? found is not Button { IsSwitch: true } : found.IsForQuickHands && tapped.IsForQuickHands)) return true;
         // Quick hands make no pause, nor does anybody who taps words away.
@@ -64,6 +67,9 @@ internal sealed class QuickHand
 
     /// <summary>A finger came down where a tap does nothing.</summary>
     public void Miss() => missedSince ??= App.Clock.Real;
+
+    /// <summary>What was tapped right now does nothing: it gives way no more to a hand that taps on and on.</summary>
+    public void Refuse() => refused = tapped;
 
     public void Tap(ITouch holder)
     {

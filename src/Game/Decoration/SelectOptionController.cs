@@ -53,7 +53,7 @@ public sealed class SelectOptionController : PopupBase
     public void ChooseOption()
     {
         // Cards are a price, too.
-        if (StoreDoor.IsDeaf) return;
+        if (StoreDoor.IgnoresTap()) return;
         // As its page says: the connection may have gone since.
         var offer = pages[Option - 1].Offer;
         var (thing, look) = (IDMission, Option);

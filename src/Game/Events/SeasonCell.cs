@@ -89,7 +89,7 @@ public sealed class SeasonCell : Button
         var isReached = Season.IsReached(step);
         if (Season.CanTake(step, isPaid)) Take();
         // Nobody who takes it with two quick taps is told that he has it already.
-        else if (StoreDoor.IsDeaf) return;
+        else if (StoreDoor.IgnoresTap()) return;
         else if (isReached && !Season.IsTaken(step, isPaid)) pass.ShowIAPSeasonPass();
         else pass.Say(this, Texts.Of(isReached ? "SSP/info_item_free_lock" : isPaid && !Season.IsBought ? "SSP/info_item_buy_lock" : "SSP/info_item_claimed"));
     }

@@ -45,7 +45,7 @@ public abstract class ContinueOffer : UIPopup
 
     protected override void OnClose()
     {
-        if (!DontGiveUp.Ask() && !StoreDoor.IsDeaf) GiveUp();
+        if (!DontGiveUp.Ask() && !StoreDoor.IgnoresTap()) GiveUp();
     }
 
     /// <summary>The shift is lost after all.</summary>
@@ -58,7 +58,7 @@ public abstract class ContinueOffer : UIPopup
     /// <summary>Goes on with one of the player's own boosters.</summary>
     public void OnClickUseBoostItem()
     {
-        if (Owned > 0 && !StoreDoor.IsDeaf) UseBoostItem();
+        if (Owned > 0 && !StoreDoor.IgnoresTap()) UseBoostItem();
     }
 
     /// <summary>The same for a lesson: it brings the booster that it uses.</summary>

@@ -67,7 +67,7 @@ public class DontGiveUp : UIPopup
     private void GiveUp()
     {
         // A life is a price, too.
-        if (StoreDoor.IsDeaf) return;
+        if (StoreDoor.IgnoresTap()) return;
         HidePopup();
         ContinueOffer.Open?.GiveUp();
     }

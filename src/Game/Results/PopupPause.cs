@@ -57,7 +57,7 @@ public sealed class WarningPause : PopupPause
     private void btnYes()
     {
         // A life is a price, too.
-        if (StoreDoor.IsDeaf) return;
+        if (StoreDoor.IgnoresTap()) return;
         HidePopup();
         PauseGameControll.BackWorldMap();
     }

@@ -31,7 +31,7 @@ public sealed class CreateTeam : Node
 
     private void OnCreateTeam()
     {
-        if (StoreDoor.IsDeaf) return;
+        if (StoreDoor.IgnoresTap()) return;
         if (Fault(form.TeamName) is not null)
         {
             UIController.Instance.InitPopupError();

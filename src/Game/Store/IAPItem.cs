@@ -14,7 +14,7 @@ public static class IAPItem
         var button = new TextButton("", "green", width, height);
         button.Tapped = () =>
         {
-            if (!StoreDoor.IsDeaf) IAPControler.Instance.BuyProductID(pack, product);
+            if (!StoreDoor.IgnoresTap()) IAPControler.Instance.BuyProductID(pack, product);
         };
         if (bought is not null) button.Add(new WhenSold(pack, bought));
         button.Label.Components.Add(new PriceTag(product));

@@ -90,7 +90,7 @@ public sealed class ItemExchanceCoin : Node
 
     public void ClickBuy()
     {
-        if (Rest <= 0 || StoreDoor.IsDeaf) return;
+        if (Rest <= 0 || StoreDoor.IgnoresTap()) return;
         var cost = row.CoinPrice * ValueAmount;
         if (NeedsVideo)
         {

@@ -37,7 +37,7 @@ public sealed class PracticePurchase : UIPopup
 
     private void Pay()
     {
-        if (StoreDoor.IsDeaf) return;
+        if (StoreDoor.IgnoresTap()) return;
         // The counters stay as dark as the rest.
         imgBlack.Order = Node.Order;
         HidePopup();

@@ -5,14 +5,23 @@ public static class StoreDoor
 {
     private const double Moment = 0.5;
 
-    private static double deafUntil;
+    // Where something was bought, taken or explained last, and until when nothing else is sold there.
+    private static (Vector2 Place, double Until) resting;
+
+    private static bool IsResting => App.Clock.Real < resting.Until && App.Stage.Input.IsStillAt(resting.Place);
 
     /// <summary>
-    /// Prices and presents don't listen for a moment after one was taken or explained: the second tap of two wasn't meant for the next.
-    /// Nor for a moment after they have come into sight: nobody can have seen them yet.
-    /// And never to a finger that came for something else, and taps on where it is, nor to the click that brings the window back. Whatever takes gems, coins or money asks here first.
+    /// Whether the present tap can't be meant for a price, a present or a video. Whatever takes gems, coins, money, a life or the player's time asks here first.
+    /// For a moment after one was taken or explained, the next one there ignores him: the second tap of two wasn't meant for it. So do all for a moment after they have come
+    /// into sight: nobody can have seen them yet. And always if a finger came for something else, and taps on where it is, or if the click brings the window back.
     /// </summary>
-    public static bool IsDeaf => App.Clock.Real < deafUntil || App.Stage.Input.IsUnseen || App.Stage.Input.IsHammering || Window.Current is { IsFirstTap: true };
+    public static bool IgnoresTap()
+    {
+        var input = App.Stage.Input;
+        if (!IsResting && !input.IsUnseen && !input.IsHammering && Window.Current is not { IsFirstTap: true }) return false;
+        input.Refuse();
+        return true;
+    }
 
     /// <param name="closed">Called when the store closes: a screen that has made room for it comes back.</param>
     public static void Open(TAB_IAP tab, Action? closed = null)
@@ -27,13 +36,13 @@ public static class StoreDoor
     public static void OfferGems(int missing) => UIController.Instance.InitShopAI(missing);
 
     /// <summary>Something was bought, taken or explained.</summary>
-    public static void Rest() => deafUntil = App.Clock.Real + Moment;
+    public static void Rest() => resting = (App.Stage.Input.Pointer, App.Clock.Real + Moment);
 
     /// <summary>Pays a price in gems. Whoever has too few is offered some: then nothing is paid, and it takes another tap to buy.</summary>
     /// <param name="type">What for, <paramref name="place"/> where and <paramref name="detail"/> exactly what, for the log.</param>
     public static bool Pay(int gems, string type, string place, string detail)
     {
-        if (IsDeaf) return false;
+        if (IgnoresTap()) return false;
         var missing = gems - GameConstan.GetGem();
         if (missing > 0)
         {

@@ -17,7 +17,7 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
     /// <summary>Pays with what there is, and closes; whoever lacks gems is led to the store.</summary>
     public void OnUpgrade()
     {
-        if (StoreDoor.IsDeaf) return;
+        if (StoreDoor.IgnoresTap()) return;
         if (GameConstan.GetGem() < Gems)
         {
             StoreDoor.OfferGems(Gems - GameConstan.GetGem());

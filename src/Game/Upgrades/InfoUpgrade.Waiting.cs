@@ -32,7 +32,7 @@ public sealed partial class InfoUpgrade
     /// <summary>Pays gems, and the upgrade is here.</summary>
     public void GetNowGem()
     {
-        if (Wait is not { } wait || StoreDoor.IsDeaf) return;
+        if (Wait is not { } wait || StoreDoor.IgnoresTap()) return;
         if (TimedUpgrades.FinishForGems(wait, gemSpeed)) popup.ShowDone(wait);
         else if (gemSpeed > GameConstan.GetGem()) StoreDoor.OfferGems(gemSpeed - GameConstan.GetGem());
     }

@@ -51,7 +51,7 @@ public sealed partial class InfoUpgrade : Node
     /// <summary>Buys what is shown.</summary>
     public void OnClickUpgradeButton()
     {
-        if (Item.Next is { } next && !StoreDoor.IsDeaf && !Buy(next.Price, next.Price2)) OnCheckConvertGem(next);
+        if (Item.Next is { } next && !StoreDoor.IgnoresTap() && !Buy(next.Price, next.Price2)) OnCheckConvertGem(next);
     }
 
     /// <summary>Whoever lacks gems is led to the store; whoever lacks coins only may pay the rest with gems.</summary>

@@ -77,15 +77,20 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(reached, taps);
     }
 
-    /// <summary>The first tap opens a price. Columns: seconds to each of three more, whether the mouse is elsewhere before them, and how many of them buy.</summary>
+    /// <summary>The first tap opens a price, which gives way no more once it has sold nothing. Columns: seconds to each of three more, whether the mouse is elsewhere before them, how many of them buy, and to how many it gives way.</summary>
     [Theory]
-    [InlineData(0.5f, false, 0)]
-    [InlineData(0.5f, true, 3)]
-    [InlineData(0.8f, false, 3)]
-    public void WhoeverTapsOnAndOnBuysNothing(float pause, bool moves, int bought)
+    [InlineData(0.5f, false, 0, 1)]
+    [InlineData(0.5f, true, 3, 3)]
+    [InlineData(0.8f, false, 3, 3)]
+    public void WhoeverTapsOnAndOnBuysNothing(float pause, bool moves, int bought, int felt)
     {
-        var (input, paid) = (App.Stage.Input, 0);
-        var price = new Button(() => paid += input.IsHammering ? 0 : 1) { Size = new Vector2(100) };
+        var (input, paid, given) = (App.Stage.Input, 0, 0);
+        var price = new Button { Size = new Vector2(100), Pressed = () => given++ };
+        price.Tapped = () =>
+        {
+            if (input.IsHammering) input.Refuse();
+            else paid++;
+        };
         App.Stage.Root.AddChild(new Button { Size = new Vector2(200, 100) }).Tapped = () => App.Stage.Root.Children.Add(price);
         Step(0.1f);
         input.Tap(default);
@@ -96,7 +101,7 @@ public sealed class ButtonTest : EngineTest
             input.Tap(default);
         }
         Step(0.1f);
-        Assert.Equal(bought, paid);
+        Assert.Equal((bought, felt), (paid, given));
     }
 
     /// <summary>A price comes where nothing was. Columns: how many taps were too early, seconds from each to the next, whether something there keeps them, and how many of three more buy.</summary>

@@ -141,6 +141,8 @@ public sealed partial class BuildingTest : GameTest
         Enter(1);
         Area.Pick(1);
         Step(1.2f);
+        App.Stage.Input.Move(Find("Choose").StagePosition);
+        Step();
         StoreDoor.Rest();
         TakeLook(1);
         Assert.Equal((100, true), (Cards, SelectOptionController.Instance is not null));
@@ -347,7 +349,9 @@ public sealed partial class BuildingTest : GameTest
         Assert.Null(BoxReward2020.Instance);
     }
 
-    private void Tap(string name) => Tap(App.Stage.Root.FindAll<Button>().Last(button => button.Name == name));
+    private static Button Find(string name) => App.Stage.Root.FindAll<Button>().Last(button => button.Name == name);
+
+    private void Tap(string name) => Tap(Find(name));
 
     /// <summary>Taps, and keeps what is on the disk after each frame that follows.</summary>
     private void Tap(Node node)

@@ -45,7 +45,7 @@ public sealed class UnseenTest : GameTest
     public void WhatLayBehindAGiftSellsAsSoonAsItHearsAgain()
     {
         var sold = 0;
-        var price = UIController.Instance.Node.AddChild(new Button(() => sold += StoreDoor.IsDeaf ? 0 : 1) { Size = new Vector2(100) });
+        var price = UIController.Instance.Node.AddChild(new Button(() => sold += StoreDoor.IgnoresTap() ? 0 : 1) { Size = new Vector2(100) });
         BoxReward2020.Show([(REWARD_TYPE.Gems, 5)]);
         Step(3);
         BoxReward2020.Instance!.Close();

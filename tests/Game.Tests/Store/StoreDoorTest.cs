@@ -262,6 +262,25 @@ public sealed class StoreDoorTest : GameTest
         Assert.Equal((before + 3, 100), (BoosterRow.Owned(Booster.Cupcake), GameConstan.GetGem()));
     }
 
+    /// <summary>Two quick taps on one booster buy it once. One on the next buys that, too.</summary>
+    [Fact]
+    public void WhoeverHasBoughtSomethingBuysTheNextAtOnce()
+    {
+        AddGems(100);
+        StoreDoor.Open(TAB_IAP.BOOST);
+        Step(1);
+        var prices = ShopController.Instance!.Node.FindAll<ItemShopBoost>().Select(static row => row.FindFirst<TextButton>()).OfType<TextButton>().Select(Middle).ToArray();
+        Assert.Equal([true, false, true], ((int[])[0, 0, 1]).Select(IsBought).ToArray());
+
+        bool IsBought(int price)
+        {
+            var gems = GameConstan.GetGem();
+            App.Stage.Input.Tap(prices[price]);
+            Step(0.2f);
+            return GameConstan.GetGem() < gems;
+        }
+    }
+
     /// <summary>Whoever comes back from another window by a click on a price wanted the game, not the goods. The next click buys.</summary>
     [Fact]
     public unsafe void TheClickThatBringsTheWindowBackBuysNothing()
