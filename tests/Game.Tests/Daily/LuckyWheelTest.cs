@@ -78,6 +78,32 @@ public sealed class LuckyWheelTest : ResultTest
         }
     }
 
+    /// <summary>The free turn is followed by one for a video, and then by one for gems. The finger taps on where the button is, through prize and all.</summary>
+    [Theory]
+    [InlineData(0, 0.25f)]
+    [InlineData(0, 0.5f)]
+    [InlineData(9, 0.25f)]
+    [InlineData(9, 0.5f)]
+    public void WhoeverTapsOnStartsNeitherAVideoNorPays(int videos, float pause)
+    {
+        AddGems(100);
+        DataUtils.SetInt(PlayerPrefKey.FREE_SPIN_ADS, videos);
+        var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
+        Step(1);
+        var button = Middle(ButtonWith("ui/button-green")!);
+        var turns = 0;
+        for (var time = 0f; time < 15; time += pause)
+        {
+            var (gems, wasTurning) = (GameConstan.GetGem(), wheel.Spin);
+            App.Stage.Input.Tap(button);
+            Step(pause);
+            if (wheel.Spin && !wasTurning) turns++;
+            Assert.Equal((false, true), (AllAdsController.IsShowing, GameConstan.GetGem() >= gems));
+            wheel.Node.FindFirst<SpinPrize>()?.Clam();
+        }
+        Assert.Equal(1, turns);
+    }
+
     /// <summary>An Escape that comes too early doesn't take a prize that the player hasn't seen yet.</summary>
     [Fact]
     public void EscapeTakesThePrizeOnceItsButtonIsThere()

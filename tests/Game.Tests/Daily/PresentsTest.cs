@@ -133,6 +133,7 @@ public sealed class PresentsTest : ResultTest
         Assert.Equal(opened[1].Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount), GameConstan.GetGem());
         Assert.Equal(left, gift.Left);
 
+        Step(1);
         Time.Advance(TimeSpan.FromHours(hours));
         Assert.Equal(TimeSpan.Zero, gift.Left);
 
