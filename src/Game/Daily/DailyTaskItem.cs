@@ -20,6 +20,7 @@ internal sealed class DailyTaskItem : Node
     public void ClickBtnClaim()
     {
         if (BoxReward2020.Instance is not null || DailyTasks.Claim(task) is not { Count: > 0 } paid) return;
+        FindFirst<TextButton>()!.IsEnabled = false;
         screen.AwaitMedal();
         AudioManage.instance.PlayIapSound();
         BoxReward2020.Show([(REWARD_TYPE.Medal, task.Metal), .. paid], () => screen.Take(this));

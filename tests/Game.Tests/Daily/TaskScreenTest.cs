@@ -212,6 +212,14 @@ public sealed class TaskScreenTest : ResultTest
         Assert.Equal(Screen.Medal, IMapBar.Current!.PlaceOf(REWARD_TYPE.Medal));
     }
 
+    /// <summary>It stays in its place until the medal has landed.</summary>
+    [Fact]
+    public void AClaimedTaskCantBeClaimedAnyMore()
+    {
+        ClaimTheFirst(1, 420);
+        Assert.Empty(Buttons(Texts.Of("Clam")));
+    }
+
     [Fact]
     public void AnotherTaskCostsAVideoThenGemsAndIsAlwaysAnotherOne()
     {
