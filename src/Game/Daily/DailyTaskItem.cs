@@ -19,7 +19,7 @@ internal sealed class DailyTaskItem : Node
     /// <summary>Pays the task. The row leaves when the player has seen what it brought.</summary>
     public void ClickBtnClaim()
     {
-        if (BoxReward2020.Instance is not null || DailyTasks.Claim(task) is not { Count: > 0 } paid) return;
+        if (BoxReward2020.Instance is not null || DailyTasks.Claim(task) is not { } paid) return;
         FindFirst<TextButton>()!.IsEnabled = false;
         screen.AwaitMedal();
         AudioManage.instance.PlayIapSound();

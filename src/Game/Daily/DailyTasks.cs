@@ -57,10 +57,10 @@ public static class DailyTasks
     }
 
     /// <summary>Pays a finished task.</summary>
-    /// <returns>What was paid: nothing for a task that isn't finished, or was paid before.</returns>
-    public static IReadOnlyList<Prize> Claim(DailyTaskObj task)
+    /// <returns>What was paid; null for a task that isn't finished, or was paid before.</returns>
+    public static IReadOnlyList<Prize>? Claim(DailyTaskObj task)
     {
-        if (Deeds.GetScore(task.idTask) < task.Goal || DataUtils.HasKey(PlayerPrefKey.DONE_DAILY_TASK + task.idTask)) return [];
+        if (Deeds.GetScore(task.idTask) < task.Goal || DataUtils.HasKey(PlayerPrefKey.DONE_DAILY_TASK + task.idTask)) return null;
         DataUtils.SetString(PlayerPrefKey.DONE_DAILY_TASK + task.idTask, "ok");
         return Rewards.Grant([((REWARD_TYPE)task.rewardType, task.numReward)], Source);
     }

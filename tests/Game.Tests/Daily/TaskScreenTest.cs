@@ -169,10 +169,10 @@ public sealed class TaskScreenTest : ResultTest
         for (var done = 1; done <= 8; done++)
         {
             var task = Today.First(static task => task.perDone >= 0);
-            Assert.Empty(DailyTasks.Claim(task));
+            Assert.Null(DailyTasks.Claim(task));
             Deeds.AddScore(task.idTask, task.Goal + 3);
-            Assert.Equal([((REWARD_TYPE)task.rewardType, task.numReward)], DailyTasks.Claim(task).Select(static prize => (prize.Kind, prize.Amount)));
-            Assert.Empty(DailyTasks.Claim(task));
+            Assert.Equal([((REWARD_TYPE)task.rewardType, task.numReward)], DailyTasks.Claim(task)!.Select(static prize => (prize.Kind, prize.Amount)));
+            Assert.Null(DailyTasks.Claim(task));
             foreach (var gift in DailyTasks.Gifts.Where(DailyTasks.IsGiftReady).ToArray())
             {
                 ready.Add($"{gift} after {done}");
@@ -218,6 +218,18 @@ public sealed class TaskScreenTest : ResultTest
     {
         ClaimTheFirst(1, 420);
         Assert.Empty(Buttons(Texts.Of("Clam")));
+    }
+
+    /// <summary>A newer table may pay a task with a life, and the player may hold no more of them.</summary>
+    [Fact]
+    public void WhereATaskPaysNothingElseItsMedalComesAllTheSame()
+    {
+        GameConstan.SetMaxHeart(8);
+        GameConstan.AddHeart(8, "test");
+        GameSetting.lstTaskAllGroup = new() { [1] = [new TableDailyTask { IdTask = 19, Goal = 1, RewardMedal = 1, RewardType = (int)REWARD_TYPE.Heart, RewardNum = 1 }] };
+        ClaimTheFirst(0, 420);
+        Step(2);
+        Assert.Equal(1, Screen.Node.FindFirst<LoadingBar>()!.Progress);
     }
 
     [Fact]
