@@ -25,7 +25,7 @@ public static class DailyTasks
 
     private static Dictionary<int, List<TableDailyTask>> Groups => GameSetting.lstTaskAllGroup;
 
-    private static IEnumerable<TableDailyTask> Drawn => Groups.Keys.Order().Select(RowOf).OfType<TableDailyTask>();
+    private static IEnumerable<TableDailyTask> Drawn => Groups.Keys.Order().Select(RowOf).OfType<TableDailyTask>().DistinctBy(static row => row.IdTask);
 
     /// <summary>Today's tasks as they are now: ready and nearly done ones first, those whose reward was taken last.</summary>
     public static List<DailyTaskObj> List() => [.. Drawn.Select(Today).OrderByDescending(static task => task.perDone)];
@@ -109,8 +109,8 @@ public static class DailyTasks
     /// <summary>The row that was drawn for a group today; a number that the table no longer has counts as none.</summary>
     private static TableDailyTask? RowOf(int group) => Groups[group].ElementAtOrDefault(DataUtils.GetInt(PlayerPrefKey.SHOW_DAILY_TASK + group) - 1);
 
-    // The player can do it, and no group has it today.
-    private static bool IsFree(TableDailyTask row) => Drawn.All(today => today.IdTask != row.IdTask) && DeedRule.Of(row.IdTask).IsPossible(row.Goal);
+    // The player can do it, hasn't claimed it, and no group has it today.
+    private static bool IsFree(TableDailyTask row) => !IsClaimed(row) && Drawn.All(today => today.IdTask != row.IdTask) && DeedRule.Of(row.IdTask).IsPossible(row.Goal);
 
     private static bool IsClaimed(TableDailyTask row) => DataUtils.HasKey(PlayerPrefKey.DONE_DAILY_TASK + row.IdTask);
 
@@ -151,7 +151,8 @@ public static class DailyTasks
     {
         foreach (var (group, rows) in Groups)
         {
-            if (RowOf(group) is not null) continue;
+            // A newer table may have brought a task here that another group has today.
+            if (RowOf(group) is { } drawn && Drawn.Contains(drawn)) continue;
             var free = rows.FindAll(IsFree);
             // Each group has something for everybody, but other tables may not.
             if (free.Count == 0) continue;

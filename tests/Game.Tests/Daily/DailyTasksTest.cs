@@ -102,6 +102,19 @@ public sealed class DailyTasksTest : GameTest
         Assert.Equal([1, 7, 14], DailyTasks.List().Select(static task => task.idTask).Order());
     }
 
+    /// <summary>It has other tasks in the places that were drawn in the morning: one that another group has today, too, and not the one that was claimed.</summary>
+    [Fact]
+    public void ANewerTableThatComesAtNoonBringsNoTaskTwice()
+    {
+        for (var group = 1; group <= 3; group++) DataUtils.SetInt("SHOW_DAILY_TASK" + group, 1);
+        DataUtils.SetString("DONE_DAILY_TASK1", "ok");
+        GameSetting.lstTaskAllGroup[1] = [new() { IdTask = 14, Goal = 10 }, new() { IdTask = 1, Goal = 3 }];
+        GameSetting.lstTaskAllGroup[2] = [new() { IdTask = 14, Goal = 10 }, new() { IdTask = 28, Goal = 3 }];
+        DailyTasks.CheckDay();
+        Assert.Equal([7, 14, 28], DailyTasks.List().Select(static task => task.idTask).Order());
+        Assert.Null(DailyTasks.SubstituteOf(14));
+    }
+
     [Fact]
     public void AVideoForYesterdaysTaskSwapsNoneOfToday()
     {
