@@ -48,7 +48,7 @@ internal sealed record DeedRule(Deed Deed)
             IsPossible = static goal => GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_DECORATE && AreaState.OfWorld(World).Sum(static area => area.Things - area.Built) >= goal,
             Way = AreaDoor.Open,
         },
-        new(Deed.OpenRestaurant) { IsPossible = static _ => IsGateNear, EndsWithWorld = true },
+        new(Deed.OpenRestaurant) { IsPossible = static _ => IsGateNear && Gates.Next(World) is { Restaurant: > 0 }, EndsWithWorld = true },
         new(Deed.OpenPlace) { IsPossible = static _ => IsGateNear, EndsWithWorld = true },
     ];
 

@@ -157,6 +157,19 @@ public sealed class DailyTasksTest : GameTest
         Assert.Equal(locked, string.Join(' ', ConnectDB.tableDailyTask.Values.SelectMany(static rows => rows).Select(static row => row.IdTask).Except(drawn).Order()));
     }
 
+    /// <summary>A newer table may ask for a restaurant. Columns: the newest level, before the gate of a restaurant or of a sight.</summary>
+    [Theory]
+    [InlineData(12, true)]
+    [InlineData(22, false)]
+    [InlineData(32, true)]
+    public void ARestaurantIsAskedForWhereTheNextGateOpensOne(int newest, bool isAsked)
+    {
+        WorldMapScene.PlayedUpTo(newest);
+        GameSetting.lstTaskAllGroup = new() { [1] = [new() { IdTask = (int)Deed.OpenRestaurant, Goal = 1 }] };
+        DailyTasks.CheckDay();
+        Assert.Equal(isAsked, DailyTasks.List().Count > 0);
+    }
+
     private void SetTime(string time)
     {
         Assert.True(GameSetting.TryParseExactFormat(time, out var date));
