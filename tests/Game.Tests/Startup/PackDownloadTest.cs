@@ -139,6 +139,18 @@ public sealed class PackDownloadTest : ServerTest
         string?[] Left() => [.. Directory.GetFileSystemEntries(Path.Combine(Folder, "data"), "res6*").Select(Path.GetFileName)];
     }
 
+    /// <summary>What was given up is still being unpacked, and will be cleared away.</summary>
+    [Fact]
+    public async Task WhoClosesADownloadAtItsEndCanBeginAgainAtOnce()
+    {
+        Begin();
+        Server.Write(ContentPack.Res6.Path, ContentServer.Zip([("res6", pack), .. Enumerable.Range(0, 1000).Select(static number => ($"{number}", pack))]));
+        var first = App.Stage.Root.Run(new PackDownload(ContentPack.Res6, "test").Run());
+        await WaitUntil(() => Directory.Exists(Path.Combine(Folder, "data", "res6.new")), 0.01f);
+        first.Stop();
+        Assert.True(await Download(ContentPack.Res6, ContentServer.Zip(("res6", pack))));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

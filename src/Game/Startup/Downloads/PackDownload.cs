@@ -11,6 +11,8 @@ public sealed class PackDownload(ContentPack pack, string location)
     /// <summary>Seconds without a new byte after which it is given up.</summary>
     private const float Patience = 10;
 
+    private static Task? clearing;
+
     private WebRequest? uwr;
 
     /// <summary>What statistics call it.</summary>
@@ -32,6 +34,8 @@ public sealed class PackDownload(ContentPack pack, string location)
     public IEnumerator Run()
     {
         MyFirebaseTracking.TrackClickDownload(location);
+        // One that was given up may still be unpacking, into the same files.
+        if (clearing is { IsCompleted: false }) yield return clearing;
         var folder = App.DataFolder;
         if (folder is null || !ListUrl.IsReachable)
         {
@@ -65,7 +69,7 @@ public sealed class PackDownload(ContentPack pack, string location)
         {
             // Also when nobody waits for it any more: then it may still be coming, or be unpacked.
             uwr.Cancel();
-            work.ContinueWith(_ => Clear(zip, unpacked), CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+            clearing = work.ContinueWith(_ => Clear(zip, unpacked), CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
         }
     }
 
