@@ -159,6 +159,7 @@ public static class Login
         (social.avatarId, social.avatarUrl) = (profile.avatar_id, profile.avatar_url);
         GameSetting.DicProfile[login.user_id] = profile;
         if (isNews) GameSetting.TellProfile();
+        if (DataLoginUtils.SyncLoginType == 0) SocialPlatformManager.FindOwnCode(login.sync_last_time);
         SaveSync.Compare(login);
         EventManager.RaiseAfterLoginEvent(result: true, loginCloud: false);
         Mails.Load();

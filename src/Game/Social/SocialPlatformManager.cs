@@ -45,18 +45,23 @@ public sealed class SocialPlatformManager : ISocialNetwork
 
     public void SignIn(Action<SocialAccount?> signedIn) => SignInPopup.Open(signedIn);
 
-    /// <summary>There is nothing to sign out of. But former versions noted no code for this computer's own player: if the next login finds the same player, the code was his.</summary>
+    /// <summary>There is nothing to sign out of. But former versions noted no code for this computer's own player: the next login tells whether this one is his (<see cref="FindOwnCode"/>).</summary>
     public void SignOut()
     {
-        var (social, player) = (DataManager.m_DataSocial, DataLoginUtils.SyncUserId);
-        var code = social.fbToken;
-        if (social.ownToken.Length == 0) EventManager.onAfterLoginEvent += Adopt;
+        var social = DataManager.m_DataSocial;
+        // The save here says who he is at the server, if it is his.
+        social.Left = social.ownToken.Length == 0 && !DataLoginUtils.IsSaveOfAnother ? (social.fbToken, DataLoginUtils.Account) : ("", "");
+    }
 
-        void Adopt(bool isIn, bool isCloud)
-        {
-            EventManager.onAfterLoginEvent -= Adopt;
-            if (isIn && DataLoginUtils.SyncUserId == player) social.ownToken = code;
-        }
+    /// <summary>This computer's own player has logged in. If it is he who has signed out before, the code was his.</summary>
+    /// <param name="mark">That of his save at the server.</param>
+    internal static void FindOwnCode(string mark)
+    {
+        var social = DataManager.m_DataSocial;
+        var (code, account) = social.Left;
+        if (account.Length == 0) return;
+        if (code.Length > 0 && mark.EndsWith(account, StringComparison.Ordinal)) social.ownToken = code;
+        social.Left = ("", "");
     }
 
     public void GetFriends(Action<IReadOnlyCollection<string>> known) => APIServerManager.SendPostAPI(new APISocialFriends(), reply =>

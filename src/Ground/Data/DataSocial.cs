@@ -54,4 +54,15 @@ public sealed class DataSocial() : DataManagerBase("social")
 
     /// <summary>The key with which this computer makes accounts, on whatever server, also after signing out; never stored in the clear.</summary>
     public string ownToken { get => Secrets.Open(GetString("ownToken", "")); set => SetString("ownToken", Secrets.Close(value)); }
+
+    /// <summary>The key of whoever has just signed out, never stored in the clear, and which player of which server he was. Both are empty once it is known whether he is this computer's own player.</summary>
+    internal (string Token, string Account) Left
+    {
+        get => (Secrets.Open(GetString("leftToken")), GetString("leftAccount"));
+        set
+        {
+            SetString("leftToken", Secrets.Close(value.Token));
+            SetString("leftAccount", value.Account);
+        }
+    }
 }

@@ -98,6 +98,37 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.Equal((ann, code, gems), (DataLoginUtils.SyncUserId, SocialPlatformManager.Code, GameConstan.GetGem()));
     }
 
+    /// <summary>The game ends before the server has said who plays here without the account. A former version has noted no code for Ann, or she never had one.</summary>
+    /// <param name="isGuest">It was Ben who has signed out on her computer.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task WhoSignsOutAndEndsTheGameAtOnceKeepsHisOwnCode(bool isGuest)
+    {
+        await Play(isGuest ? "Ben" : "Ann");
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        await Play("Ann");
+        if (isGuest)
+        {
+            await SignIn(code);
+        }
+        else
+        {
+            DataManager.m_DataSocial.ownToken = "";
+            DataUtils.DeleteKey(PlayerPrefKey.SaveOwner);
+        }
+        Slow(static operation => operation == "user_login_by_device_id" ? (SlowNetwork.Never, 0) : default);
+        APIServerManager.Instance.DoLogOut();
+        await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn);
+        App.Stage.Clear();
+        App.Preferences.Flush();
+        Slow(static _ => default);
+        await Play("Ann");
+        await SignIn();
+        Assert.Equal(!isGuest, SocialPlatformManager.Code == code);
+    }
+
     /// <summary>A former version has forgotten it at signing out, or he has signed out at a friend's.</summary>
     [Theory]
     [InlineData(true)]
