@@ -38,19 +38,19 @@ public static partial class Tournament
         {
             if (!reply.IsSucessRequest() || id != GameSetting.EventInfo.id || !questions.Hear(number)) return;
             GameSetting.ItemsLeaderB = [.. reply.itemLeaderboards.OrderByDescending(static row => row.score)];
-            EventLeaderboard.Instance?.Refresh();
-            LoadMembers();
-            if (reply.itemLeaderboards.Find(static row => row.user_id == DataLoginUtils.SyncUserId) is not { } own) return;
-            if (own.score > 0)
+            var own = reply.itemLeaderboards.Find(static row => row.user_id == DataLoginUtils.SyncUserId);
+            if (own is { score: > 0 })
             {
                 DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + id, "ok");
                 DataUtils.SetString(PlayerPrefKey.ShowEvent + id, "Ok");
             }
-            else
+            else if (own is not null)
             {
                 // Here nothing counts that he has won at another server, or too late.
                 DataUtils.DeleteKey(PlayerPrefKey.HaveScoreEvent + id);
             }
+            EventLeaderboard.Instance?.Refresh();
+            LoadMembers();
         }, failed);
     }
 

@@ -77,7 +77,7 @@ public sealed class TournamentTest : GameTest
         Assert.True(Tournament.HasPrize);
     }
 
-    /// <summary>Points that come after the end aren't taken.</summary>
+    /// <summary>Points that come after the end aren't taken. The board says so at once, also while nobody knows the names on it.</summary>
     [Theory]
     [InlineData(0, false)]
     [InlineData(34, true)]
@@ -87,9 +87,11 @@ public sealed class TournamentTest : GameTest
         DataUtils.SetString("HaveScoreEvent61", "ok");
         Time.Advance(TimeSpan.FromHours(54));
         FakeServer.Answer("event_ft_get_leaderboard_final", $$"""[{"user_id":{{DataLoginUtils.SyncUserId}},"score":{{score}}}]""");
-        Tournament.LoadRanking();
-        Step(0.1f);
-        Assert.Equal(hasPrize, Tournament.HasPrize);
+        GameSetting.EventInfo.max_user = 19;
+        UIController.Instance.InitPopupLeaderBroad();
+        Step(1);
+        var own = EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>().Single(static row => row is { IsOwn: true, IsAwake: true });
+        Assert.Equal((hasPrize, hasPrize), (Tournament.HasPrize, own.FindFirst<EffectGift>()!.IsOn));
     }
 
     /// <summary>He has played at two servers, and the answer of one was lost.</summary>
