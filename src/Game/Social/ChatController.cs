@@ -49,11 +49,7 @@ public sealed class ChatController : Component
         Follow(static () => (DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName), ShowTeam);
         Follow(() => IsAtEnd, isAtEnd => newest.IsActive &= !isAtEnd);
         Follow(static () => Mails.LivesWaiting, count => (waiting.Text, waiting.Parent!.IsActive) = ($"{count}", count > 0));
-        // All at the same time, or a text could look older than the one above it.
-        Every(10, () =>
-        {
-            foreach (var text in rows.Children.OfType<ItemChat>()) text.ShowTime();
-        });
+        Every(10, ShowTimes);
     }
 
     protected override void Enabled()
@@ -123,10 +119,17 @@ public sealed class ChatController : Component
         var isNew = !shown.ContainsKey(message.request_id);
         newest.IsActive |= isNew && !IsAtEnd;
         Put(message);
+        ShowTimes();
         if (isNew) shown[message.request_id].ScaleThrough((0.85f, 0), (1.03f, 0.15f), (1, 0.1f));
         input.Heard(message);
         // Whoever writes sees it, however far he has scrolled back.
         if (isNew && message.user_id == DataLoginUtils.SyncUserId) After(0.05f, ShowNewest);
+    }
+
+    // All at the same time, or a text could look older than the one above it.
+    private void ShowTimes()
+    {
+        foreach (var text in rows.Children.OfType<ItemChat>()) text.ShowTime();
     }
 
     private void ShowNewest() => view.ScrollTo(view.Range);

@@ -42,20 +42,22 @@ public sealed class ChatLogTest : GameTest
         void Open(string tab) => Tap(App.Stage.Root.FindAll<Button>().First(button => button.Name == tab), 0.5f);
     }
 
-    /// <summary>No text looks older than the one above it.</summary>
-    [Fact]
-    public void TextsGrowOlderTogether()
+    /// <summary>No text looks older than the one above it, nor does one that was long on its way.</summary>
+    [Theory]
+    [InlineData(0, 16)]
+    [InlineData(3, 0)]
+    public void TextsGrowOlderTogether(int onItsWay, float seen)
     {
         Templates.Prepare("Prefabs/UISocial", "chat");
         UIController.Instance.InitPopupUISocial();
         Step(1);
-        Say(20);
-        Step(5);
-        Say(21);
-        Step(16);
+        Say(20, 0);
+        Step(5 + onItsWay);
+        Say(21, onItsWay);
+        Step(seen);
         Assert.Equal(5, Age(20) - Age(21));
 
-        static void Say(int id) => EventManager.RaiseNewMsgRecieveEvent(new MessageData { request_id = id, request_type = -1, msg = "Hi", time_request = GameSetting.ConvertTimeToString(App.Clock.UtcNow) });
+        static void Say(int id, int onItsWay) => EventManager.RaiseNewMsgRecieveEvent(new MessageData { request_id = id, request_type = -1, msg = "Hi", time_request = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddSeconds(-onItsWay)) });
 
         static int Age(int id) => int.Parse(App.Stage.Root.FindAll<ItemChat>().Single(row => row.data.request_id == id).FindAll<Label>().Single(static label => label.Text.Contains("ago", StringComparison.Ordinal)).Text.Split(' ')[0], CultureInfo.InvariantCulture);
     }
