@@ -11,9 +11,9 @@ public static class StoreDoor
     private static bool IsResting => App.Clock.Real < resting.Until && App.Stage.Input.IsStillAt(resting.Place);
 
     /// <summary>
-    /// Whether the present tap can't be meant for a price, a present or a video. Whatever takes gems, coins, money, a life or the player's time asks here first.
-    /// For a moment after one was taken or explained, the next one there ignores him: the second tap of two wasn't meant for it. So do all for a moment after they have come
-    /// into sight: nobody can have seen them yet. And always if a finger came for something else, and taps on where it is, or if the click brings the window back.
+    /// Whether the present tap can't be meant for what it hits. Whatever takes gems, coins, money, a life or the time of a video asks here first.
+    /// It isn't meant if it is the second of two quick ones and the first has bought, taken or heard something in the same place, if what it hits has just come into sight,
+    /// if the finger came for something else and taps on where that was, or if it brings the window back.
     /// </summary>
     public static bool IgnoresTap()
     {

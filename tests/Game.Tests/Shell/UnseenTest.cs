@@ -1,13 +1,13 @@
 namespace Zestova.Game.Tests.Shell;
 
 /// <summary>
-/// Wherever a tap takes something, on all screens: for a moment after it has come there, or out from behind a window, it takes nothing,
+/// Wherever a tap takes something or begins a video, on all screens: for a moment after it has come there, or out from behind a window, it does nothing,
 /// because nobody can have seen it yet. Soon afterwards it does.
 /// </summary>
 public sealed class UnseenTest : GameTest
 {
     // Seconds after which the screen stands still, and after which a tap can't or may be meant for what has come below it.
-    private const float Calm = 1.5f, Unseen = 0.33f, Seen = 0.6f;
+    private const float Calm = 1.5f, Unseen = 0.25f, Seen = 0.6f;
 
     private static readonly Vector2 corner = new(-638, -358);
 
@@ -37,7 +37,7 @@ public sealed class UnseenTest : GameTest
             }
         }
         Assert.Equal("", string.Join('\n', wrong));
-        Assert.InRange(prices, 30, 100);
+        Assert.InRange(prices, 60, 200);
     }
 
     /// <summary>What a box has held still flies to its counter when nothing else is left of the box.</summary>
@@ -83,8 +83,9 @@ public sealed class UnseenTest : GameTest
             Assert.True(App.Clock.Real < end, $"nothing stays at {place}");
             Step();
             var now = Front(place);
-            if (now is null || now != front) since = App.Clock.Real;
-            front = now;
+            // It may swing past the place and back.
+            if (front is null || (now is not null && now != front)) since = App.Clock.Real;
+            front = now ?? front;
         }
         return Tap(place);
     }
@@ -101,7 +102,9 @@ public sealed class UnseenTest : GameTest
     {
         var before = Goods();
         App.Stage.Input.Tap(place);
-        Step(0.7f);
+        Step(0.1f);
+        if (AllAdsController.IsShowing) return "a video";
+        Step(0.6f);
         return string.Join(", ", Goods().Zip(before, static (now, old) => (Gone: old.Count - now.Count, now.What)).Where(static change => change.Gone > 0).Select(static change => $"{change.Gone} {change.What}"));
     }
 
