@@ -75,7 +75,7 @@ public sealed class StatusObject(CustomerObject customer) : Component
         for (var i = 0; i < LstImgProduct.Length; i++)
         {
             var place = i;
-            LstImgProduct[i] = new Button { Name = "Dish", Sound = "", Size = new Vector2(DishWidth, rooms[^1].Height), Components = { new UIHoldHandle(() => customer.Dish(place)) } };
+            LstImgProduct[i] = new Button { Name = "Dish", Sound = "", IsForQuickHands = true, Size = new Vector2(DishWidth, rooms[^1].Height), Components = { new UIHoldHandle(() => customer.Dish(place)) } };
             Node.Children.Add(LstImgProduct[i]);
         }
         for (var i = 0; i < lstCheck.Length; i++) Node.Children.Add(lstCheck[i] = new Picture("kitchen1/hud/check") { IsActive = false });

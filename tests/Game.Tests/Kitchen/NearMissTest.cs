@@ -38,4 +38,21 @@ public sealed class NearMissTest : KitchenTest
         }
         Assert.Equal((isThrown ? 0 : 2, isThrown), (Plates[0], GameSetting.isItemRecebin));
     }
+
+    /// <summary>The machine stands right beside what the last guest orders.</summary>
+    [Fact]
+    public void WhoHitsAnOrderBesideTheMachineHitsTheMachineTheNextTime()
+    {
+        Open("1, 1, 1, 1", static () => KitchenStates.Prepare(2));
+        var order = Seat(4).MaxBy(static guest => guest.Node.StagePosition.X)!.StatusObj.LstImgProduct[0];
+        var heard = new List<string>();
+        EventDispatcher.Instance.AddListener(EventName.ResetIsClick, (_, thing) => heard.Add(((Component)thing!).Node.Name));
+        var edge = order.ToStage(new Vector2(order.Width / 2, 0));
+        foreach (var beside in new[] { -2, 18 })
+        {
+            App.Stage.Input.Tap(edge + new Vector2(beside, 0));
+            Step(0.2f);
+        }
+        Assert.Equal(["machine-yogurt"], heard);
+    }
 }
