@@ -99,7 +99,7 @@ public abstract class ContinueOffer : UIPopup
         BG.Children.Add(buttons);
         // The booster may have been bought in the store.
         Follow(() => (Owned, Video.IsOpen), ShowButtons);
-        RestWhenUncovered();
+        RestWhenUncovered(QuickHands);
         // Whoever still taps plates hasn't looked up.
         var end = App.Clock.Real + Longest;
         Follow(static () => App.Stage.Input.LastTouch, _ =>

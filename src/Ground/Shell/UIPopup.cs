@@ -121,12 +121,12 @@ public abstract class UIPopup : PopupBase
     }
 
     /// <summary>Two quick keys that leave a video or the store above it aren't meant for it.</summary>
-    protected void RestWhenUncovered()
+    protected void RestWhenUncovered(float seconds = Glance)
     {
         var wasCovered = false;
         Follow(() => UIController.Instance.Newest is { Node.IsAwake: true } above && above != this, isCovered =>
         {
-            if (wasCovered) Rest();
+            if (wasCovered) Rest(seconds);
             wasCovered = isCovered;
         });
     }

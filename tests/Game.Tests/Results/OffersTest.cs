@@ -61,6 +61,24 @@ public sealed class OffersTest : ResultTest
         Assert.Equal(isTaken, Shift.Heard.Count == 1);
     }
 
+    /// <summary>The first one closes the store above the offer. Columns: seconds to the second, and whether that gives the shift up.</summary>
+    [Theory]
+    [InlineData(0.5f, false)]
+    [InlineData(0.9f, true)]
+    public void WhoLeavesTheStoreWithTwoKeysKeepsTheShift(float pause, bool isLost)
+    {
+        Break();
+        Open("UI/Gameplay/UIChance");
+        Step(2);
+        StoreDoor.Open(TAB_IAP.GEM);
+        Step(2);
+        App.Stage.Input.Press(Key.Escape);
+        Step(pause);
+        App.Stage.Input.Press(Key.Escape);
+        Step(0.1f);
+        Assert.Equal(isLost, ContinueOffer.Open is null);
+    }
+
     /// <summary>Whatever the day still allows.</summary>
     [Theory]
     [InlineData("UI/Gameplay/NeedBuyTime", Booster.ExtraTime, 2)]
