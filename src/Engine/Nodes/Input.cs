@@ -9,7 +9,7 @@ public enum Key { None, Escape, Enter, Backspace, Delete, Left, Right, Up, Down,
 public sealed class Input(Stage stage)
 {
     private readonly List<Happening> happenings = [];
-    private readonly Dictionary<int, (ITouch Holder, Vector2 Start)> taken = [];
+    private readonly Dictionary<int, (ITouch Holder, Vector2 Start, double Down)> taken = [];
     private readonly QuickHand hand = new();
 
     private enum Kind { Down, Grab, Move, Up, Cancel, Leave, Wheel, Tilt, Key, Composition, Text }
@@ -138,7 +138,7 @@ public sealed class Input(Stage stage)
             case Kind.Up when taken.Remove(what.Finger, out var held):
                 if (!held.Holder.IsGround && QuickHand.IsSame(held.Start, what.At)) hand.Tap(held.Holder);
                 Settle();
-                IsUnseen = !hand.HasSeen((Node)held.Holder);
+                IsUnseen = !QuickHand.HasSeen((Node)held.Holder, held.Down);
                 if (held.Holder is Node { IsAwake: true, IsLeaving: false }) held.Holder.Up(what.At);
                 else held.Holder.Cancelled();
                 break;
@@ -191,7 +191,7 @@ public sealed class Input(Stage stage)
     // From now on this one hears of the finger.
     private void Give(int finger, ITouch holder, Vector2 at)
     {
-        taken[finger] = (holder, at);
+        taken[finger] = (holder, at, App.Clock.Real);
         holder.Down(at);
     }
 

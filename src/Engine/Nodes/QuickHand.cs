@@ -1,16 +1,33 @@
 namespace Zestova.Engine.Nodes;
 
 /// <summary>
-/// Whoever taps quickly in one place may hit something that has just come there, and that he hasn't seen yet. So this remembers what was tapped in the same place.
-/// A tap on anything else there, or once more on a switch, is ignored for a moment, and on a button in the place of another one until there was a pause between two taps
-/// (<see cref="Means"/>). Nothing is bought there until the pointer has moved or rested (<see cref="IsHammering"/>), nor anywhere what has only just come (<see cref="HasSeen"/>).
+/// Quick taps may hit what has just come below the finger, and what the player hasn't seen yet. Three questions tell:
+/// <see cref="Means"/>: is a tap meant for what it hits? Otherwise nothing hears it.
+/// <see cref="IsHammering"/>: does he tap on and on in one place, whatever comes there? Then it sells him nothing.
+/// <see cref="HasSeen"/>: has it been there long enough, wherever he taps? Until then it sells him nothing, either.
 /// </summary>
 internal sealed class QuickHand
 {
-    // Seconds. After a tap, something else in its place takes none for a Moment. After a Pause between two taps, the second one is meant. After a Rest the player
-    // has looked. Nothing takes longer to open than Opening. Whoever taps words away waits up to Reading for the next ones. To choose what has come takes Choosing.
-    private const double Moment = 0.4, Pause = 0.3, Choosing = 0.5, Rest = 0.7, Opening = 1, Reading = 2.5;
-    private const float SamePlace = 24;
+    // All in seconds. So soon after a tap, the next one in its place isn't meant for anything else.
+    private const double Moment = 0.4;
+
+    // Taps that follow each other faster belong together: if the last one was ignored, so is the next.
+    private const double Pause = 0.3;
+
+    // It takes so long to choose something that has just come.
+    private const double Choosing = 0.5;
+
+    // Whoever lets so much time pass between two taps has looked.
+    private const double Rest = 0.7;
+
+    // Nothing takes longer to open: whoever taps on empty ground for longer isn't waiting for a button.
+    private const double Opening = 1;
+
+    // Whoever has tapped words away waits so long for the next ones.
+    private const double Reading = 2.5;
+
+    // Units of the canvas. The finger of somebody who taps quickly lands a little elsewhere each time.
+    private const float SamePlace = 40;
 
     // Where a finger last came down, and how the canvas lay in the window then: when that changes, the canvas moves below a hand that rests.
     private Vector2 place;
@@ -19,8 +36,10 @@ internal sealed class QuickHand
     // What was tapped in this place, when, and when a tap was last ignored. Forgotten when the pointer moves or rests.
     private ITouch? tapped;
     private double tappedAt, ignoredAt;
+
     // What sells nothing to this hand as long as it taps on.
     private ITouch? refused;
+
     // When words were last tapped away in this place, and since when taps hit the empty ground.
     private double? readAt, missedSince;
     private bool isHammering, hasRested;
@@ -43,7 +62,7 @@ internal sealed class QuickHand
     public void Down(Vector2 at)
     {
         Move(at);
-        // A tap after a rest may be meant for more words: whoever sees that it did nothing taps again at once.
+        // The last tap came after a rest and did nothing, because it might have been meant for more words. Whoever taps again at once means what is there.
         if (hasRested) isHammering = false;
         hasRested = App.Clock.Real - LastTouch >= Rest;
         (place, view, LastTouch) = (at, App.Stage.View, App.Clock.Real);
@@ -52,9 +71,12 @@ internal sealed class QuickHand
     /// <summary>Whether a tap is meant for what it hits. The second of two quick taps may hit what lay behind a popup, or a price in the place of a gift: it was meant for neither.</summary>
     public bool Means(ITouch found)
     {
+        if (tapped is null) return true;
         if (found == refused && IsHammering) return false;
-        // A switch would only go back. Where hands are quick, one thing follows the other in the same place.
-        if (tapped is null || (found == tapped ? found is not Button { IsSwitch: true } : found.IsForQuickHands && tapped.IsForQuickHands)) return true;
+        // A switch would only go back.
+        if (found == tapped && found is not Button { IsSwitch: true }) return true;
+        // In a kitchen one thing follows the other in the same place.
+        if (found != tapped && found.IsForQuickHands && tapped.IsForQuickHands) return true;
         // Quick hands make no pause, nor does anybody who taps words away.
         var pause = tapped is Button && found is Button { IsForQuickHands: false } ? Pause : 0;
         if (App.Clock.Real - tappedAt >= Moment && App.Clock.Real - ignoredAt >= pause) return true;
@@ -62,18 +84,21 @@ internal sealed class QuickHand
         return false;
     }
 
-    /// <summary>Whether what the finger came down on had been there long enough to be seen.</summary>
-    public bool HasSeen(Node found) => LastTouch - found.SeenSince >= Choosing;
+    /// <summary>Whether something had been there long enough to be seen when the finger came down on it.</summary>
+    public static bool HasSeen(Node found, double down) => down - found.SeenSince >= Choosing;
 
     /// <summary>A finger came down where a tap does nothing.</summary>
     public void Miss() => missedSince ??= App.Clock.Real;
 
-    /// <summary>What was tapped right now does nothing: it gives way no more to a hand that taps on and on.</summary>
+    /// <summary>What was tapped last has done nothing: it gives way no more to a finger that taps on and on.</summary>
     public void Refuse() => refused = tapped;
 
+    /// <summary>A finger has tapped something.</summary>
     public void Tap(ITouch holder)
     {
-        isHammering |= tapped is null ? App.Clock.Real - missedSince > Opening || (!holder.IsRead && App.Clock.Real - readAt < Reading) : tapped != holder;
+        var isForWords = !holder.IsRead && App.Clock.Real - readAt < Reading;
+        var isForGround = App.Clock.Real - missedSince > Opening;
+        if (tapped is null ? isForWords || isForGround : tapped != holder) isHammering = true;
         if (holder.IsRead) readAt = App.Clock.Real;
         (tapped, tappedAt) = (holder, App.Clock.Real);
     }

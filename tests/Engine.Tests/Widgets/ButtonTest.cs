@@ -123,6 +123,44 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(bought, paid);
     }
 
+    /// <summary>The first tap opens a price, and the finger drums on. Columns: how far apart the taps land, and how many buy.</summary>
+    [Theory]
+    [InlineData(10, 0)]
+    [InlineData(30, 0)]
+    public void WhoeverDrumsBuysNothing(float way, int bought)
+    {
+        var (input, paid) = (App.Stage.Input, 0);
+        var price = new Button(() => paid += input.IsHammering || input.IsUnseen ? 0 : 1) { Size = new Vector2(200, 100) };
+        Root.AddChild(new Button { Size = new Vector2(200, 100) }).Tapped = () => Root.Children.Add(price);
+        Step(0.1f);
+        for (var tap = 0; tap < 12; tap++)
+        {
+            input.Tap(new Vector2(tap % 2 * way, 0));
+            Step(0.25f);
+        }
+        Assert.Equal(bought, paid);
+    }
+
+    /// <summary>A second finger comes down elsewhere while the first still holds a price that it can't have seen.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnotherFingerHasSeenNothingForTheFirst(bool hasOther)
+    {
+        var (input, paid) = (App.Stage.Input, 0);
+        input.IsMultiTouch = true;
+        Step(0.1f);
+        Root.AddChild(new Button(() => paid += input.IsUnseen ? 0 : 1) { Size = new Vector2(200, 100) });
+        Step(0.3f);
+        input.Down(default, 1);
+        Step(0.3f);
+        if (hasOther) input.Down(new Vector2(300, 200), 2);
+        Step(0.1f);
+        input.Up(default, 1);
+        Step(0.1f);
+        Assert.Equal(0, paid);
+    }
+
     /// <summary>Columns: how far beside the button's middle the first tap lands, and how large the button is then.</summary>
     [Theory]
     [InlineData(28, 1)]
