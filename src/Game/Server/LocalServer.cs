@@ -59,7 +59,7 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
         var text = Named.Length > 0 ? Named : DataUtils.GetString(PlayerPrefKey.GameServer);
         if (text.Length == 0) return null;
         if (AddressOf(text) is { } address) return address;
-        Log.Write("The preference GameServer holds no address.");
+        Log.Once("The preference GameServer holds no address.");
         return null;
     }
 
@@ -88,11 +88,11 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     }
 
     /// <summary>Only what a player has to know without asking.</summary>
-    /// <returns>False as long as nobody knows whether friends can come, and where.</returns>
+    /// <returns>False as long as there is nothing to tell: friends may be let in later.</returns>
     internal static bool Warn()
     {
-        if (Meeting is null && GameSetting.SERVER_API_BASE_URL.Length == 0) return false;
-        if (Warning is not null) Notice.Show(Texts.Of("Server/Title"), Note!);
+        if (Warning is null) return false;
+        Notice.Show(Texts.Of("Server/Title"), Note!);
         return true;
     }
 

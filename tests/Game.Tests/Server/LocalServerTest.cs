@@ -21,16 +21,21 @@ public sealed class LocalServerTest : GameTest
         Assert.Equal(port, asked[^1]);
     }
 
-    /// <summary>A server whose port is taken comes up at another one when the player is on the map already: he reads there where friends find him, once.</summary>
-    [Fact]
-    public void TheMapTellsTheAddressAsSoonAsItIsKnown()
+    /// <summary>
+    /// A server whose port is taken comes up at another one when the player is on the map already: he reads there where friends find him, once.
+    /// So does one that follows another program's server, which let nobody in.
+    /// </summary>
+    [Theory]
+    [InlineData(true, "")]
+    [InlineData(false, "http://127.0.0.1:5080/apix/")]
+    public void TheMapTellsTheAddressAsSoonAsItIsKnown(bool isOpen, string address)
     {
         WorldMapScene.PlayedUpTo(2);
-        LocalServer.IsOpen = true;
+        (LocalServer.IsOpen, GameSetting.SERVER_API_BASE_URL) = (isOpen, address);
         Scenes.Open(GameConstan.id_map1);
         Step(3);
         var told = new List<bool> { IsTold() };
-        GameSetting.SERVER_API_BASE_URL = "http://127.0.0.1:40123/apix/";
+        (LocalServer.IsOpen, GameSetting.SERVER_API_BASE_URL) = (true, "http://127.0.0.1:40123/apix/");
         Step(3);
         // Not over the chef's first words.
         told.Add(IsTold());
