@@ -83,6 +83,15 @@ public sealed class Server : IAsyncDisposable
             using var patience = new CancellationTokenSource(Goodbye);
             await kestrel.StopAsync(patience.Token);
             kestrel.Dispose();
+            try
+            {
+                // While the records are still held: afterwards it could be the next server's.
+                AddressFile.Clear(options.Folder);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                // The next server does it.
+            }
             world.Dispose();
         });
     }

@@ -10,14 +10,15 @@ internal static class AddressFile
     {
         if (folder is null) return;
         if (isOpen) File.WriteAllText(Path.Combine(folder, Open), "");
-        else File.Delete(Path.Combine(folder, Open));
         File.WriteAllText(Path.Combine(folder, Name), address.AbsoluteUri);
     }
 
-    /// <summary>A server that was killed has left its address. As long as the next one has none, a game beside it has to try again.</summary>
+    /// <summary>When a server ends, and before it begins, because one that was killed has left its address. A game beside it has to try again meanwhile.</summary>
     public static void Clear(string? folder)
     {
-        if (folder is not null) File.Delete(Path.Combine(folder, Name));
+        if (folder is null) return;
+        File.Delete(Path.Combine(folder, Name));
+        File.Delete(Path.Combine(folder, Open));
     }
 
     public static Uri? Read(string? folder)

@@ -164,6 +164,19 @@ public sealed class TroubleTest : ServerTest
         Assert.Equal((game.Id, rivals), (again.Id, (await again.Ask("event_ft_get_leaderboard", ("event_id", 60))).Text));
     }
 
+    /// <summary>While another tool reads the records, the game would tell its secrets to whatever program has the port by now, and send friends there.</summary>
+    [Fact]
+    public async Task AServerThatHasEndedIsFoundNoLonger()
+    {
+        await Server.DisposeAsync();
+        using var tool = new SqliteConnection($"Data Source={WorldFile};Pooling=False");
+        tool.Open();
+        using var reading = tool.CreateCommand();
+        reading.CommandText = "BEGIN IMMEDIATE";
+        reading.ExecuteNonQuery();
+        await Assert.ThrowsAsync<IOException>(() => Start(Options));
+    }
+
     [Theory]
     [InlineData("world.db")]
     [InlineData("address.txt")]
