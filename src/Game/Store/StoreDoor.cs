@@ -11,7 +11,7 @@ public static class StoreDoor
     private static bool IsResting => App.Clock.Real < resting.Until && App.Stage.Input.IsStillAt(resting.Place);
 
     /// <summary>
-    /// Whether the present tap can't be meant for what it hits. Whatever takes gems, coins, money, a life or the time of a video asks here first.
+    /// Whether the present tap can't be meant for what it hits. Whatever takes gems, coins, cards, money, a life or the time of a video asks here first.
     /// It isn't meant if it is the second of two quick ones and the first has bought, taken or heard something in the same place, if what it hits has just come into sight,
     /// if the finger came for something else and taps on where that was, or if it brings the window back.
     /// </summary>
