@@ -107,8 +107,8 @@ public sealed class DailyTasksTest : GameTest
     public void ANewerTableThatComesAtNoonBringsNoTaskTwice()
     {
         for (var group = 1; group <= 3; group++) DataUtils.SetInt("SHOW_DAILY_TASK" + group, 1);
-        DataUtils.SetString("DONE_DAILY_TASK1", "ok");
-        GameSetting.lstTaskAllGroup[1] = [new() { IdTask = 14, Goal = 10 }, new() { IdTask = 1, Goal = 3 }];
+        DataUtils.SetString("DONE_DAILY_TASK19", "ok");
+        GameSetting.lstTaskAllGroup[1] = [new() { IdTask = 14, Goal = 10 }, new() { IdTask = 19, Goal = 5 }];
         GameSetting.lstTaskAllGroup[2] = [new() { IdTask = 14, Goal = 10 }, new() { IdTask = 28, Goal = 3 }];
         DailyTasks.CheckDay();
         Assert.Equal([7, 14, 28], DailyTasks.List().Select(static task => task.idTask).Order());

@@ -104,6 +104,26 @@ public sealed class LuckyWheelTest : ResultTest
         Assert.Equal(1, turns);
     }
 
+    /// <summary>Its button is the same as before, but lay behind the prize.</summary>
+    [Fact]
+    public void AnotherTurnIsSoldOnceItsButtonCanBeSeenAgain()
+    {
+        AddGems(100);
+        DataUtils.SetString(PlayerPrefKey.FREE_SPIN_DAILY, "Ok");
+        DataUtils.SetInt(PlayerPrefKey.FREE_SPIN_ADS, 9);
+        var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
+        Step(1);
+        wheel.DoSpin();
+        Step(6.5f);
+        wheel.Node.FindFirst<SpinPrize>()!.Clam();
+        while (wheel.Spin) Step();
+        foreach (var isSold in new[] { false, true })
+        {
+            Tap(ButtonWith("ui/button-green"), 0.6f);
+            Assert.Equal(isSold, wheel.Spin);
+        }
+    }
+
     /// <summary>An Escape that comes too early doesn't take a prize that the player hasn't seen yet.</summary>
     [Fact]
     public void EscapeTakesThePrizeOnceItsButtonIsThere()
