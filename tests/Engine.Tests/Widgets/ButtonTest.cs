@@ -123,10 +123,11 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(bought, paid);
     }
 
-    /// <summary>The first tap opens a price, and the finger drums on. Columns: how far apart the taps land, and how many buy.</summary>
+    /// <summary>The first tap opens a price, and the finger drums on. If it goes further each time, it has seen where it goes. Columns: how far apart the taps land, and how many buy.</summary>
     [Theory]
     [InlineData(10, 0)]
     [InlineData(30, 0)]
+    [InlineData(60, 10)]
     public void WhoeverDrumsBuysNothing(float way, int bought)
     {
         var (input, paid) = (App.Stage.Input, 0);

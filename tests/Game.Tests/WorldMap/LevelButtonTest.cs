@@ -355,11 +355,12 @@ public sealed class LevelButtonTest : GameTest
         Step(1);
         Node sight = ObjectMap.Instance!.SightOf(Gates.At(1, gate)) ?? (Node)ObjectMap.Instance.Restaurants[1];
         var (hand, counter) = (sight.FindFirst<Pointer>()!, Infokey.Instance!.FindFirst<Label>()!);
-        while (counter.Text == $"{gate - 2}/{gate - 1}")
+        do
         {
             Assert.False(hand.IsActive);
             Step();
         }
+        while (counter.Text == $"{gate - 2}/{gate - 1}");
         Assert.Equal(($"{gate - 1}/{gate - 1}", true), (counter.Text, hand.IsActive));
     }
 
