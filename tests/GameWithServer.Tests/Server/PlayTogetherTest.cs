@@ -48,7 +48,10 @@ public sealed class PlayTogetherTest : ServedTest
     [InlineData(false)]
     public async Task AServerThatTheGameFindsSaysWhetherFriendsCanCome(bool isOpen)
     {
-        await using var found = await OwnServer.Start(Options with { Folder = Path.Combine(Folder, "server"), Listen = isOpen ? IPAddress.Any : IPAddress.Loopback });
+        var records = Directory.CreateDirectory(Path.Combine(Folder, "server")).FullName;
+        // An open one that was killed has left this.
+        File.WriteAllText(Path.Combine(records, "open.txt"), "");
+        await using var found = await OwnServer.Start(Options with { Folder = records, Listen = isOpen ? IPAddress.Any : IPAddress.Loopback });
         Restart(Folder);
         LocalServer.IsOpen = !isOpen;
         var asked = new List<bool>();
