@@ -27,8 +27,8 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
     private double stuckSince;
     private Paper? paper;
 
-    // What belongs to a shift, which he finds by himself; examples; what nobody closes; looks that taps of their own make; keys that fit no levels.
-    [GeneratedRegex("Gameplay|Restaurant/|SampleShift|Gallery/|LoadAds|open letter|sign-in code|keys missing")]
+    // What belongs to a shift, which he finds by himself; examples, and the list that leads to them; what nobody closes; looks that taps of their own make; keys that fit no levels.
+    [GeneratedRegex("Gameplay|Restaurant/|SampleShift|Gallery/|AllScreens|LoadAds|open letter|sign-in code|keys missing")]
     private static partial Regex IsNoBeginning();
 
     /// <summary>Columns: the way that it takes, the world and the level that were reached before.</summary>
