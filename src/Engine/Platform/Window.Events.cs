@@ -35,7 +35,12 @@ public sealed unsafe partial class Window
         lastChange = lastMuch = App.Clock.Real;
         if (Silent is not null) Silent = App.Clock.Real;
         var input = App.Stage.Input;
-        if (happened.Type == SDL_EventType.SDL_EVENT_KEY_DOWN) composition.NextKey();
+        if (happened.Type == SDL_EventType.SDL_EVENT_KEY_DOWN)
+        {
+            composition.NextKey();
+            // What he does from now on doesn't bring the window back any more.
+            cameForward = double.NegativeInfinity;
+        }
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:

@@ -313,6 +313,33 @@ public sealed class StoreDoorTest : GameTest
         Assert.Equal((100, true), (gems[0], gems[1] < 100));
     }
 
+    /// <summary>He comes back to a shift that is nearly lost, by a click that only brings the window back. Then he gives up with a key.</summary>
+    [Fact]
+    public unsafe void WhoeverIsBackCanCloseTheOfferToGoOnWithAKey()
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        using var window = new Window("Test", "memory");
+        Templates.Prepare("UI/Gameplay/UIChance", "");
+        Templates.Create("UI/Gameplay/UIChance", UIController.Instance.Node);
+        Step(2);
+        var player = UIController.Instance.Node;
+        player.After(0.5f, () =>
+        {
+            App.Stage.Input.Tap(new Vector2(0, 300));
+            var back = new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } };
+            SDL3.SDL_PushEvent(&back);
+        });
+        player.After(1.5f, static () =>
+        {
+            var escape = new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_ESCAPE } };
+            SDL3.SDL_PushEvent(&escape);
+        });
+        var isOpen = true;
+        player.After(2, () => (isOpen, window.IsClosing) = (ContinueOffer.Open is not null, true));
+        Assert.True(window.Run());
+        Assert.False(isOpen);
+    }
+
     private static int VideosLeft() => ConnectDB.FreeVideo(VideoOffer.FreeGems.Row).Quantity;
 
     /// <summary>The first button of a screen, which sells.</summary>
