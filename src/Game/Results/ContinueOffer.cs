@@ -9,7 +9,7 @@ public abstract class ContinueOffer : UIPopup
     /// <summary>Seconds until a cook in a hurry has seen that the shift stands still.</summary>
     internal const float QuickHands = 0.7f;
 
-    // Seconds that a finger rests before it has seen the offer, and after which its taps no longer prolong that.
+    // Seconds that a finger rests before it has seen the offer, and after which taps on its buttons no longer prolong that.
     private const float Rested = 1, Longest = 2;
 
     private readonly Node buttons = new("Buttons") { Y = -142 };
@@ -104,9 +104,11 @@ public abstract class ContinueOffer : UIPopup
         var end = App.Clock.Real + Longest;
         Follow(static () => App.Stage.Input.LastTouch, _ =>
         {
-            if (IsResting && App.Clock.Real < end) Rest(Rested);
+            if (IsResting && (App.Clock.Real < end || !IsOnButton)) Rest(Rested);
         });
     }
+
+    private bool IsOnButton => Node.FindAll<Button>().Any(static button => button.Covers(button.FromStage(App.Stage.Input.Pointer)));
 
     private void ShowButtons((int Owned, bool HasVideo) now)
     {

@@ -38,13 +38,14 @@ public sealed class OffersTest : ResultTest
         Assert.NotNull(ContinueOffer.Open);
     }
 
-    /// <summary>It opens over the plates of a cook who taps on, now here, now there. Once he has looked up, or after a while in any case, a tap counts. Columns: boosters, taps, how far they lie apart, seconds before the last one.</summary>
+    /// <summary>It opens over the plates of a cook who taps on, now here, now there. Once he has looked up, or has tapped its button for a while, a tap counts. Columns: boosters, taps, how far they lie apart, seconds before the last one.</summary>
     [Theory]
     [InlineData(0, 5, 50, 0.4f, false)]
     [InlineData(1, 5, 50, 0.4f, false)]
     [InlineData(1, 5, 50, 1.1f, true)]
     [InlineData(1, 9, 50, 0.4f, true)]
     [InlineData(1, 9, 0, 0.4f, true)]
+    [InlineData(1, 20, -400, 0.4f, false)]
     public void WhoeverStillTapsPlatesTakesNoOffer(int owned, int taps, int apart, float pause, bool isTaken)
     {
         AddGems(50);
