@@ -26,7 +26,8 @@ public sealed class DailyBonusController : UIPopup
     /// <summary>Today's present: the large one is unpacked, the others fly to where they are counted.</summary>
     public void OnclickBtnClaim()
     {
-        if (!btnClaim.IsActive) return;
+        // Whoever takes it gives the doubled one up.
+        if (!btnClaim.IsActive || App.Stage.Input.IsUnseen) return;
         btnX2.IsActive = btnClaim.IsActive = false;
         Pay(1);
         if (idToday == LoginBonus.Days)

@@ -179,6 +179,23 @@ public sealed class MapQueueTest : GameTest
         Assert.IsType<DailyBonusController>(UIController.Instance.Newest);
     }
 
+    /// <summary>It opens by itself, and "Claim" comes below an impatient finger.</summary>
+    [Fact]
+    public void NobodyTakesTheDaysPresentBeforeHeHasSeenThatItCanBeDoubled()
+    {
+        MapOffers.AreOff = false;
+        MoreTutorialBase.SkipAll();
+        WorldMapScene.PlayedUpTo(20);
+        Scenes.Open(GameConstan.id_map1);
+        while (DailyBonusController.Instance is null) Step();
+        Step(0.4f);
+        foreach (var isDue in new[] { true, false })
+        {
+            Tap(ButtonOf("Clam"), 0.6f);
+            Assert.Equal(isDue, LoginBonus.IsDue);
+        }
+    }
+
     /// <summary>All of this comes from a shift, and none of it is the end of the way.</summary>
     [Theory]
     [InlineData(typeof(FullStar))]
