@@ -31,6 +31,9 @@ public sealed class Input(Stage stage)
     /// <summary>Whether the player taps on and on in one place, perhaps without having seen what is there now. Then nothing is sold, until he has moved the pointer or waited a moment.</summary>
     public bool IsHammering => hand.IsHammering;
 
+    /// <summary>Whether the last tap may have been meant for more words, where there are none any more. It buys nothing.</summary>
+    public bool IsForWords => hand.IsForWords;
+
     /// <summary>Whether what is tapped right now has come into sight so late that the player can't have seen it. Then nothing is sold.</summary>
     public bool IsUnseen { get; private set; }
 
@@ -138,7 +141,7 @@ public sealed class Input(Stage stage)
             case Kind.Up when taken.Remove(what.Finger, out var held):
                 if (!held.Holder.IsGround && QuickHand.IsSame(held.Start, what.At)) hand.Tap(held.Holder);
                 Settle();
-                IsUnseen = !QuickHand.HasSeen((Node)held.Holder, held.Down);
+                IsUnseen = !hand.HasSeen((Node)held.Holder, held.Down);
                 if (held.Holder is Node { IsAwake: true, IsLeaving: false }) held.Holder.Up(what.At);
                 else held.Holder.Cancelled();
                 break;

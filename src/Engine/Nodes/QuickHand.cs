@@ -14,8 +14,8 @@ internal sealed class QuickHand
     // Taps that follow each other faster belong together: if the last one was ignored, so is the next.
     private const double Pause = 0.3;
 
-    // It takes so long to choose something that has just come.
-    private const double Choosing = 0.5;
+    // It takes so long to choose something that has just come, and longer to notice that it isn't what one has been tapping for.
+    private const double Choosing = 0.5, Noticing = 1;
 
     // Whoever lets so much time pass between two taps has looked.
     private const double Rest = 0.7;
@@ -33,7 +33,8 @@ internal sealed class QuickHand
     private Vector2 place;
     private View view;
 
-    // What was tapped in this place, when, and when a tap was last ignored. Forgotten when the pointer moves or rests.
+    // Since when taps follow each other in this place, what the last one has tapped, when, and when one was last ignored. Forgotten when the pointer moves or rests.
+    private double? began;
     private ITouch? tapped;
     private double tappedAt, ignoredAt;
 
@@ -42,7 +43,7 @@ internal sealed class QuickHand
 
     // When words were last tapped away in this place, and since when taps hit the empty ground.
     private double? readAt, missedSince;
-    private bool isHammering, hasRested;
+    private bool isHammering, isForWords;
 
     /// <summary>When a finger last came down, in real time.</summary>
     public double LastTouch { get; private set; }
@@ -50,22 +51,23 @@ internal sealed class QuickHand
     /// <summary>Whether the player taps on and on in one place, and began before he could see what he hits now: with something else, or on the empty ground before anything opened there.</summary>
     public bool IsHammering => isHammering && App.Clock.Real - LastTouch < Rest;
 
+    /// <summary>Whether the last tap came as calmly as those before it that tapped words away: it may have been meant for the next ones.</summary>
+    public bool IsForWords => isForWords && App.Clock.Real - LastTouch < Rest;
+
     public static bool IsSame(Vector2 place, Vector2 other) => Vector2.Distance(place, other) < SamePlace;
 
     public void Move(Vector2 at)
     {
         var pause = IsSame(place, at) || view != App.Stage.View ? App.Clock.Real - LastTouch : double.PositiveInfinity;
-        if (pause >= Rest) (tapped, missedSince, isHammering) = (null, null, false);
+        if (pause >= Rest) (began, tapped, missedSince, isHammering) = (null, null, null, false);
         if (pause >= Reading) readAt = null;
     }
 
     public void Down(Vector2 at)
     {
         Move(at);
-        // The last tap came after a rest and did nothing, because it might have been meant for more words. Whoever taps again at once means what is there.
-        if (hasRested) isHammering = false;
-        hasRested = App.Clock.Real - LastTouch >= Rest;
         (place, view, LastTouch) = (at, App.Stage.View, App.Clock.Real);
+        began ??= LastTouch;
     }
 
     /// <summary>Whether a tap is meant for what it hits. The second of two quick taps may hit what lay behind a popup, or a price in the place of a gift: it was meant for neither.</summary>
@@ -85,7 +87,7 @@ internal sealed class QuickHand
     }
 
     /// <summary>Whether something had been there long enough to be seen when the finger came down on it.</summary>
-    public static bool HasSeen(Node found, double down) => down - found.SeenSince >= Choosing;
+    public bool HasSeen(Node found, double down) => down - found.SeenSince >= (began < found.SeenSince ? Noticing : Choosing);
 
     /// <summary>A finger came down where a tap does nothing.</summary>
     public void Miss() => missedSince ??= App.Clock.Real;
@@ -96,10 +98,11 @@ internal sealed class QuickHand
     /// <summary>A finger has tapped something.</summary>
     public void Tap(ITouch holder)
     {
-        var isForWords = !holder.IsRead && App.Clock.Real - readAt < Reading;
-        var isForGround = App.Clock.Real - missedSince > Opening;
-        if (tapped is null ? isForWords || isForGround : tapped != holder) isHammering = true;
+        // Whoever taps again at once has seen that there are no more words, and so has anybody in a while.
+        isForWords = tapped is null && !holder.IsRead && App.Clock.Real - readAt < Reading;
         if (holder.IsRead) readAt = App.Clock.Real;
+        else if (isForWords) readAt = Math.Min(readAt!.Value, App.Clock.Real - Reading + Noticing);
+        if (tapped is null ? App.Clock.Real - missedSince > Opening : tapped != holder) isHammering = true;
         (tapped, tappedAt) = (holder, App.Clock.Real);
     }
 }

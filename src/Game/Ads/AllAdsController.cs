@@ -32,7 +32,7 @@ public sealed class AllAdsController : SingletonPersistent<AllAdsController>
     /// <param name="missed">Called when it was not.</param>
     public static void Watch(string AdPlace, string adWhere, Action paid, Action? missed = null)
     {
-        if (StoreDoor.IgnoresTap() || UINoInternetHandle.Stops()) return;
+        if (StoreDoor.IgnoresTap(isVideo: true) || UINoInternetHandle.Stops()) return;
         ShowRewardedVideo(isPaid =>
         {
             if (!isPaid)

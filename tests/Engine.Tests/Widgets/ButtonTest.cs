@@ -123,6 +123,22 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(bought, paid);
     }
 
+    /// <summary>A finger taps on empty ground, four times a second, for something else than the price that comes there. Columns: after how many taps it comes, and how many of six more find it seen.</summary>
+    [Theory]
+    [InlineData(0, 4)]
+    [InlineData(2, 2)]
+    public void WhoeverWaitsForSomethingElseNoticesAPriceLater(int early, int seen)
+    {
+        var (input, count) = (App.Stage.Input, 0);
+        for (var tap = 0; tap < early + 6; tap++)
+        {
+            if (tap == early) Root.AddChild(new Button(() => count += input.IsUnseen ? 0 : 1) { Size = new Vector2(100) });
+            input.Tap(default);
+            Step(0.25f);
+        }
+        Assert.Equal(seen, count);
+    }
+
     /// <summary>The first tap opens a price, and the finger drums on. If it goes further each time, it has seen where it goes. Columns: how far apart the taps land, and how many buy.</summary>
     [Theory]
     [InlineData(10, 0)]

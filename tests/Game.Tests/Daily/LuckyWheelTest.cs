@@ -91,8 +91,8 @@ public sealed class LuckyWheelTest : ResultTest
         var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
         Step(1);
         var button = Middle(ButtonWith("ui/button-green")!);
-        var turns = 0;
-        for (var time = 0f; time < 15; time += pause)
+        var (turns, end) = (0, double.MaxValue);
+        while (App.Clock.Real < end)
         {
             var (gems, wasTurning) = (GameConstan.GetGem(), wheel.Spin);
             App.Stage.Input.Tap(button);
@@ -100,6 +100,8 @@ public sealed class LuckyWheelTest : ResultTest
             if (wheel.Spin && !wasTurning) turns++;
             Assert.Equal((false, true), (AllAdsController.IsShowing, GameConstan.GetGem() >= gems));
             wheel.Node.FindFirst<SpinPrize>()?.Clam();
+            // Soon he has seen what the button says now.
+            if (wasTurning && !wheel.Spin) end = App.Clock.Real + 2;
         }
         Assert.Equal(1, turns);
     }

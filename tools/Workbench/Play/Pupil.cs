@@ -16,7 +16,8 @@ internal static class Pupil
     public static void Obey()
     {
         if (TutorialManage.Instance?.AskedFor is { } place) App.Stage.Input.Tap(place);
-        else if (IsChoosing) App.Stage.Input.Tap(Other(SelectOptionController.Instance!).StagePosition);
+        // The page lies where the thing was tapped: a finger that taps on there isn't heard.
+        else if (IsChoosing && App.Clock.Real - App.Stage.Input.LastTouch > 0.35) App.Stage.Input.Tap(Other(SelectOptionController.Instance!).StagePosition);
     }
 
     /// <summary>Does what he asks for until he has no more to say. False when he was silent.</summary>
