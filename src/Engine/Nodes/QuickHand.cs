@@ -33,8 +33,10 @@ internal sealed class QuickHand
     private Vector2 place;
     private View view;
 
-    // Since when taps follow each other in this place, what the last one has tapped, when, and when one was last ignored. Forgotten when the pointer moves or rests.
+    // Since when taps follow each other quickly in this place. Whoever takes his time between two has chosen anew.
     private double? began;
+
+    // What was tapped in this place, when, and when a tap was last ignored. Forgotten when the pointer moves or rests.
     private ITouch? tapped;
     private double tappedAt, ignoredAt;
 
@@ -59,7 +61,8 @@ internal sealed class QuickHand
     public void Move(Vector2 at)
     {
         var pause = IsSame(place, at) || view != App.Stage.View ? App.Clock.Real - LastTouch : double.PositiveInfinity;
-        if (pause >= Rest) (began, tapped, missedSince, isHammering) = (null, null, null, false);
+        if (pause >= Choosing) began = null;
+        if (pause >= Rest) (tapped, missedSince, isHammering) = (null, null, false);
         if (pause >= Reading) readAt = null;
     }
 
@@ -86,8 +89,8 @@ internal sealed class QuickHand
         return false;
     }
 
-    /// <summary>Whether something had been there long enough to be seen when the finger came down on it.</summary>
-    public bool HasSeen(Node found, double down) => down - found.SeenSince >= (began < found.SeenSince ? Noticing : Choosing);
+    /// <summary>Whether something had been there long enough to be seen when the finger came down on it. It takes longer if the finger was there before it could be chosen.</summary>
+    public bool HasSeen(Node found, double down) => down - found.SeenSince >= (began - found.SeenSince < Choosing ? Noticing : Choosing);
 
     /// <summary>A finger came down where a tap does nothing.</summary>
     public void Miss() => missedSince ??= App.Clock.Real;

@@ -123,16 +123,19 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(bought, paid);
     }
 
-    /// <summary>A finger taps on empty ground, four times a second, for something else than the price that comes there. Columns: after how many taps it comes, and how many of six more find it seen.</summary>
+    /// <summary>A finger taps eight times, four times a second. Columns: how many seconds after a price has come there it begins, and how many taps find it seen.</summary>
     [Theory]
-    [InlineData(0, 4)]
-    [InlineData(2, 2)]
-    public void WhoeverWaitsForSomethingElseNoticesAPriceLater(int early, int seen)
+    [InlineData(-0.5f, 2)]
+    [InlineData(0.25f, 5)]
+    [InlineData(0.5f, 8)]
+    public void WhoeverBeginsTooEarlyNoticesAPriceLater(float first, int seen)
     {
         var (input, count) = (App.Stage.Input, 0);
-        for (var tap = 0; tap < early + 6; tap++)
+        var price = new Button(() => count += input.IsUnseen ? 0 : 1) { Size = new Vector2(100) };
+        Root.After(1, () => Root.Children.Add(price));
+        Step(1 + first);
+        for (var tap = 0; tap < 8; tap++)
         {
-            if (tap == early) Root.AddChild(new Button(() => count += input.IsUnseen ? 0 : 1) { Size = new Vector2(100) });
             input.Tap(default);
             Step(0.25f);
         }
