@@ -127,10 +127,11 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
         if (SaveSync.Phase != SavePhase.Unknown) Login.Begin();
     }
 
-    // It may have been that of another game, which has ended. A busy computer may miss it for a moment.
+    // It may have been that of another program, which has ended: one that was never reached is given up after a minute. A busy computer may miss it for a moment.
     private static IEnumerator UntilGone()
     {
-        yield return Wait.Until(SkeletonIRVExample.isNetVerified);
+        var end = App.Clock.Real + pauses[^1];
+        yield return Wait.Until(() => SkeletonIRVExample.isNetVerified() || App.Clock.Real > end);
         for (var missing = 0; missing < LongestAbsence; missing = SkeletonIRVExample.isNetVerified() ? 0 : missing + 1) yield return Wait.Real(1);
     }
 

@@ -72,6 +72,24 @@ public sealed class PlayTogetherTest : ServedTest
         Assert.Equal(!isOpen, asked[1]);
     }
 
+    /// <summary>The player ends it just after he has started his game beside it.</summary>
+    [Fact]
+    public async Task AServerThatEndsBeforeTheGameHasReachedItIsFollowedByTheGamesOwn()
+    {
+        await using var found = await OwnServer.Start(Options with { Folder = Path.Combine(Folder, "server") });
+        Restart(Folder);
+        var asked = 0;
+        LocalServer.Start = async (folder, _, _) =>
+        {
+            var server = await OwnServer.Start(Options with { Folder = folder });
+            if (++asked == 1) await found.DisposeAsync();
+            return (server.Address, server.IsOpen, server);
+        };
+        Services.Add(new LocalServer());
+        Services.Add(new SkeletonIRVExample());
+        await WaitUntil(SkeletonIRVExample.isNetVerified, 0.5f);
+    }
+
     /// <summary>His friend's game runs and hasn't let him in yet, or it is closed.</summary>
     [Theory]
     [InlineData(ReachabilityStatus.NetVerified, false)]
