@@ -85,7 +85,7 @@ static bool Run(Switches switches)
     LocalServer.Start = static async (folder, port, isOpen) =>
     {
         var server = await Server.Start(new ServerOptions { Folder = folder, Port = port, Listen = isOpen ? IPAddress.Any : IPAddress.Loopback, Log = Log.Write, IsQuiet = true });
-        return (server.Address, server.IsOpen, server);
+        return (server.Address, () => server.IsOpen, server);
     };
     using var window = new Window("Zestova", switches.Text("--drawing"));
     if (switches.Has("--qa")) QaMode.Start();

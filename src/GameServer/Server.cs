@@ -22,15 +22,16 @@ public sealed class Server : IAsyncDisposable
 {
     private static readonly TimeSpan Goodbye = TimeSpan.FromMilliseconds(300);
 
+    private readonly Func<bool> isOpen;
     private Func<ValueTask>? stop;
 
-    private Server(Uri address, bool isOpen, World? world, Func<ValueTask> stop) => (Address, IsOpen, World, this.stop) = (address, isOpen, world, stop);
+    private Server(Uri address, Func<bool> isOpen, World? world, Func<ValueTask> stop) => (Address, this.isOpen, World, this.stop) = (address, isOpen, world, stop);
 
     /// <summary>Ends in a slash.</summary>
     public Uri Address { get; }
 
-    /// <summary>Whether the network may come in, also to another program's server.</summary>
-    public bool IsOpen { get; }
+    /// <summary>Whether the network may come in, also to another program's server: that one may have begun anew since, and otherwise.</summary>
+    public bool IsOpen => isOpen();
 
     /// <summary>For tests that spoil the records; null when another program keeps them.</summary>
     internal World? World { get; }
@@ -49,7 +50,7 @@ public sealed class Server : IAsyncDisposable
         }
         catch (SqliteException error) when (RecordsFile.IsInUse(error) && AddressFile.Read(options.Folder) is { } other)
         {
-            return new Server(other, AddressFile.IsOpen(options.Folder), null, static () => ValueTask.CompletedTask);
+            return new Server(other, () => AddressFile.IsOpen(options.Folder), null, static () => ValueTask.CompletedTask);
         }
         catch (SqliteException error)
         {
@@ -75,7 +76,7 @@ public sealed class Server : IAsyncDisposable
         }
         var pulse = new Pulse(world, sockets);
         var timer = options.Time.CreateTimer(_ => pulse.Beat(), null, Pulse.Every, Pulse.Every);
-        return new Server(address, isOpen, world, async () =>
+        return new Server(address, () => isOpen, world, async () =>
         {
             await timer.DisposeAsync();
             // First, or everything waits for the games to leave.

@@ -144,10 +144,10 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
         Step(2);
     }
 
-    private async Task<(Uri, bool, IAsyncDisposable)> Serve(string folder, int port, bool isOpen)
+    private async Task<(Uri, Func<bool>, IAsyncDisposable)> Serve(string folder, int port, bool isOpen)
     {
         var server = await Zestova.GameServer.Server.Start(new() { Folder = folder, Port = port, Time = Time });
-        return (server.Address, server.IsOpen, server);
+        return (server.Address, () => server.IsOpen, server);
     }
 
     private void RestartGame()

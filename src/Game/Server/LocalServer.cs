@@ -24,7 +24,7 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     /// How to start a server: its folder, its port (0 for any) and whether the network may come in. Where another program serves the folder already, it is that one's.
     /// The program sets it; without it there is none.
     /// </summary>
-    public static Func<string, int, bool, Task<(Uri Address, bool IsOpen, IAsyncDisposable Server)>>? Start { get; set; }
+    public static Func<string, int, bool, Task<(Uri Address, Func<bool> IsOpen, IAsyncDisposable Server)>>? Start { get; set; }
 
     /// <summary>What the program was started with.</summary>
     public static string Named { get; set; } = "";
@@ -128,11 +128,15 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     }
 
     // It may have been that of another program, which has ended: one that was never reached is given up after a minute. A busy computer may miss it for a moment.
-    private static IEnumerator UntilGone()
+    private static IEnumerator UntilGone(Func<bool> isOpen)
     {
         var end = App.Clock.Real + pauses[^1];
         yield return Wait.Until(() => SkeletonIRVExample.isNetVerified() || App.Clock.Real > end);
-        for (var missing = 0; missing < LongestAbsence; missing = SkeletonIRVExample.isNetVerified() ? 0 : missing + 1) yield return Wait.Real(1);
+        for (var missing = 0; missing < LongestAbsence; missing = SkeletonIRVExample.isNetVerified() ? 0 : missing + 1)
+        {
+            IsOpen = isOpen();
+            yield return Wait.Real(1);
+        }
     }
 
     private IEnumerator Serve()
@@ -153,10 +157,11 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
             yield return starting;
             if (starting.IsCompletedSuccessfully)
             {
-                (var address, IsOpen, server) = starting.GetAwaiter().GetResult();
+                (var address, var isOpen, server) = starting.GetAwaiter().GetResult();
+                IsOpen = isOpen();
                 Use(address);
                 tries = -1;
-                yield return UntilGone();
+                yield return UntilGone(isOpen);
                 yield return Task.Run(async () => await server.DisposeAsync());
                 server = null;
             }

@@ -14,7 +14,7 @@ public sealed class LocalServerTest : GameTest
         LocalServer.Start = (_, wanted, _) =>
         {
             asked.Add(wanted);
-            return asked.Count <= refusals ? throw new IOException("It is in use.") : Task.FromResult((new Uri("http://127.0.0.1:9/"), true, (IAsyncDisposable)Stream.Null));
+            return asked.Count <= refusals ? throw new IOException("It is in use.") : Task.FromResult<(Uri, Func<bool>, IAsyncDisposable)>((new Uri("http://127.0.0.1:9/"), static () => true, Stream.Null));
         };
         Services.Add(new LocalServer());
         await WaitUntil(() => asked.Count > refusals);

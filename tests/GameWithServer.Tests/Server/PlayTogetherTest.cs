@@ -51,7 +51,7 @@ public sealed class PlayTogetherTest : ServedTest
         var records = Directory.CreateDirectory(Path.Combine(Folder, "server")).FullName;
         // An open one that was killed has left this.
         File.WriteAllText(Path.Combine(records, "open.txt"), "");
-        await using var found = await OwnServer.Start(Options with { Folder = records, Listen = isOpen ? IPAddress.Any : IPAddress.Loopback });
+        await using var found = await Begin(isOpen);
         Restart(Folder);
         LocalServer.IsOpen = !isOpen;
         var asked = new List<bool>();
@@ -59,17 +59,26 @@ public sealed class PlayTogetherTest : ServedTest
         {
             asked.Add(isInviting);
             var server = await OwnServer.Start(Options with { Folder = folder });
-            return (server.Address, server.IsOpen, server);
+            return (server.Address, () => server.IsOpen, server);
         };
         Services.Add(new LocalServer());
         Services.Add(new SkeletonIRVExample());
         await WaitUntil(SkeletonIRVExample.isNetVerified);
-        Assert.Equal(isOpen ? $"{Device.NetworkAddress}:{found.Address.Port}" : null, LocalServer.Meeting);
+        Assert.Equal(Meeting(isOpen), LocalServer.Meeting);
+
+        // He starts it anew, because he has changed his mind.
+        await found.DisposeAsync();
+        await using var other = await Begin(!isOpen, found.Address.Port);
+        await WaitUntil(() => LocalServer.Meeting == Meeting(!isOpen));
 
         // The game's own server follows it, and is only open if the player wants it so.
-        await found.DisposeAsync();
+        await other.DisposeAsync();
         await WaitUntil(() => asked.Count > 1, 1);
         Assert.Equal(!isOpen, asked[1]);
+
+        Task<OwnServer> Begin(bool isOpen, int port = 0) => OwnServer.Start(Options with { Folder = records, Port = port, Listen = isOpen ? IPAddress.Any : IPAddress.Loopback });
+
+        string? Meeting(bool isOpen) => isOpen ? $"{Device.NetworkAddress}:{found.Address.Port}" : null;
     }
 
     /// <summary>The player ends it just after he has started his game beside it.</summary>
@@ -83,7 +92,7 @@ public sealed class PlayTogetherTest : ServedTest
         {
             var server = await OwnServer.Start(Options with { Folder = folder });
             if (++asked == 1) await found.DisposeAsync();
-            return (server.Address, server.IsOpen, server);
+            return (server.Address, () => server.IsOpen, server);
         };
         Services.Add(new LocalServer());
         Services.Add(new SkeletonIRVExample());

@@ -51,7 +51,7 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
         {
             var server = await Server.Start(new ServerOptions { Folder = folder, Port = port, Listen = IPAddress.Loopback, Log = Dawdle });
             if (player > 0) server.World!.Take(turn => Invite(turn, player));
-            return (server.Address, server.IsOpen, server);
+            return (server.Address, () => server.IsOpen, server);
         };
         using var window = new Window("Zestova");
         if (goal.Length > 0) Services.Add(new ClickingRobot(new Random(seed), goal));
