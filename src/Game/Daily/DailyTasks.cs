@@ -17,8 +17,8 @@ public static class DailyTasks
     /// <summary>When the day's tasks end; local time.</summary>
     public static Deadline End => new(PlayerPrefKey.COUNT_TIME_DAILYTASK, TimeOf.Local, Length: TimeUtils.GetTomorrowTimeStamp() - App.Clock.Now);
 
-    /// <summary>How many of today's tasks were claimed.</summary>
-    public static int Claimed => Drawn.Count(IsClaimed);
+    /// <summary>How many tasks were claimed today, also one whose place a newer table has given to another.</summary>
+    public static int Claimed => Math.Min(Number, Groups.Values.SelectMany(static rows => rows).DistinctBy(static row => row.IdTask).Count(IsClaimed));
 
     /// <summary>How many tasks the day has.</summary>
     public static int Number => Drawn.Count() is > 0 and var count ? count : giftGoals[^1];

@@ -113,6 +113,8 @@ public sealed class DailyTasksTest : GameTest
         DailyTasks.CheckDay();
         Assert.Equal([7, 14, 28], DailyTasks.List().Select(static task => task.idTask).Order());
         Assert.Null(DailyTasks.SubstituteOf(14));
+        // Its medal stays on the road to the gifts.
+        Assert.Equal(1, DailyTasks.Claimed);
     }
 
     [Fact]
