@@ -26,11 +26,11 @@ public sealed partial class GameLost
             .Where(static kind => kind.Second >= 1 && BoosterRow.IsUnlocked(kind.First) && !GameSetting.ChosenBoosts[kind.First] && Helps(kind.First)),
     ];
 
-    /// <summary>Play as it stands: with a video while that is offered.</summary>
+    /// <summary>A tap has bought the life for it: Play as it stands, with a video while that is offered.</summary>
     public void ReplayGameLose()
     {
         if (boostWithAds is null) Replay();
-        else PlayWithAdsGameLost();
+        else PlayWithAds(isHeard: true);
     }
 
     /// <summary>Shows Play anew: as a video while there is one to offer, otherwise plain.</summary>
@@ -65,7 +65,9 @@ public sealed partial class GameLost
 
     private string WithoutVideo => $"{Texts.Of("Lose/TryAgain")} ({timeDelayGP})";
 
-    public void PlayWithAdsGameLost()
+    public void PlayWithAdsGameLost() => PlayWithAds(isHeard: false);
+
+    private void PlayWithAds(bool isHeard)
     {
         if (!GameSetting.HasLife)
         {
@@ -80,7 +82,7 @@ public sealed partial class GameLost
             GameSetting.Play_NumAds++;
             GameSetting.TimedBoosts[number] = true;
             Run(Spin(number));
-        });
+        }, isHeard: isHeard);
     }
 
     private static bool Helps(int number) => number switch

@@ -112,6 +112,20 @@ public sealed class LifeTest : ResultTest
         Assert.NotNull(GameManage.Instance);
     }
 
+    /// <summary>He has tapped Play while that stood for a video.</summary>
+    [Fact]
+    public void WhoeverBuysALifeForATryWithAVideoSeesTheVideoAtOnce()
+    {
+        Choose(40, 0);
+        GameConstan.AddHeart(-5, "");
+        DataManager.m_DataCurrency.Gems = GameSetting.priceBuyHeart;
+        Open("UI/Gameplay/GameLose");
+        Step(1);
+        Tap(ButtonWith("ui/button-yellow"), 1);
+        Tap(Buttons(Texts.Of("Lives/PlusOne")).Single(), 0.5f);
+        Assert.Equal((0, 1, true), (GameConstan.GetGem(), GameConstan.GetHeart(), AllAdsController.IsShowing));
+    }
+
     [Fact]
     public void ALifeFromAnAdLeadsIntoTheNextTry()
     {
