@@ -45,6 +45,9 @@ internal sealed class World : IDisposable
     /// <summary>Hands the news of a turn to the players who are connected.</summary>
     public Action<News> Tell { get; set; } = static _ => { };
 
+    /// <summary>Sends away everybody who is connected: in a new world their numbers belong to others.</summary>
+    public Action SendAway { get; set; } = static () => { };
+
     /// <summary>Gives an operation its turn.</summary>
     /// <param name="answer">Sends the result to the player who asks. Called when it is written, and before others hear the news.</param>
     public T Take<T>(Func<Turn, T> work, Action<T>? answer = null)
@@ -111,6 +114,7 @@ internal sealed class World : IDisposable
     /// <summary>The file has turned out to be damaged: a new world begins, and the games bring back what players have won.</summary>
     private void StartOver(SqliteException error)
     {
+        SendAway();
         file?.Dispose();
         file = null;
         RecordsFile.SetAside(path, Options.Time, Options.Log, error);

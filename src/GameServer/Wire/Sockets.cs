@@ -24,7 +24,7 @@ internal sealed class Sockets
         var (span, free) = (TimeSpan.FromSeconds(10), !world.Options.Limits);
         quick = new Limit(free ? int.MaxValue : 30, span, world.Options.Time);
         flood = new Limit(free ? int.MaxValue : 100, span, world.Options.Time);
-        world.Tell = Tell;
+        (world.Tell, world.SendAway) = (Tell, SendAway);
     }
 
     /// <summary>Players who have announced themselves.</summary>
@@ -100,6 +100,17 @@ internal sealed class Sockets
     private List<Connection> All()
     {
         lock (connections) return [.. connections];
+    }
+
+    // The games come back and log in.
+    private void SendAway()
+    {
+        foreach (var connection in All())
+        {
+            // What it has sent already may still be read.
+            connection.Player = 0;
+            connection.Abort();
+        }
     }
 
     private void Tell(News news)

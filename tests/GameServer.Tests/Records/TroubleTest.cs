@@ -125,6 +125,16 @@ public sealed class TroubleTest : ServerTest
         Assert.Contains($"world.db.{Evening:yyyyMMdd-HHmmss}", Log[^1]);
     }
 
+    /// <summary>Players are numbered anew then. Whoever was still connected wrote in the name of the one who had his number now, and heard that one's team.</summary>
+    [Fact]
+    public async Task NobodyStaysConnectedAsAPlayerOfADamagedWorld()
+    {
+        var (ann, ben) = (await (await NewGame()).Connect(), await NewGame());
+        Assert.Throws<SqliteException>(() => Server.World!.Take<int>(static _ => throw new SqliteException("damaged", 11)));
+        await ben.LogIn();
+        Assert.Equal((ann.Id, 3), (ben.Id, (await ann.Hear("user_connect_socket_result")).GetProperty("status").GetInt32()));
+    }
+
     [Fact]
     public async Task AWorldThatCouldNotBeginAgainDoesSoLater()
     {
