@@ -4,7 +4,7 @@ namespace Zestova.GameServer.Records;
 internal sealed class RecordsFile : IDisposable
 {
     // SQLite's numbers for a file that is damaged and for one that never was a database.
-    private const int Damaged = 11, NoDatabase = 26, Busy = 5;
+    private const int Damaged = 11, NoDatabase = 26, Busy = 5, ReadOnly = 8;
 
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> prepared = [];
@@ -66,6 +66,8 @@ internal sealed class RecordsFile : IDisposable
         try
         {
             connection.Open();
+            // Otherwise SQLite would speak of a disk error.
+            if (SQLitePCL.raw.sqlite3_db_readonly(connection.Handle, "main") == 1) throw new SqliteException($"This user may not write to {Path.GetFileName(path)}.", ReadOnly);
             var file = new RecordsFile(connection);
             // Nobody else writes into the file, so its lock is taken once and no shared memory is needed.
             file.Run("PRAGMA locking_mode=EXCLUSIVE; PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL;", 0, []);
