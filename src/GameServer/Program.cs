@@ -49,8 +49,12 @@ try
 }
 catch (Exception error) when (error is FormatException or IOException or SocketException or UnauthorizedAccessException)
 {
-    var isAboutPort = error is SocketException || error.InnerException is AddressInUseException;
-    Console.Error.WriteLine(isAboutPort ? $"{error.Message.TrimEnd('.')}. Choose another port with --port." : error.Message);
+    Console.Error.WriteLine(error switch
+    {
+        SocketException or { InnerException: AddressInUseException } => $"{error.Message.TrimEnd('.')}. Choose another port with --port.",
+        UnauthorizedAccessException => $"{error.Message.TrimEnd('.')}. Choose another folder with --data.",
+        _ => error.Message,
+    });
     // There, a console that was opened for this program alone closes with it, and nobody could read why.
     if (OperatingSystem.IsWindows() && GetConsoleProcessList(new int[1], 1) == 1)
     {
