@@ -40,7 +40,11 @@ internal static class InterstitialGates
     public static void Ask(int kind)
     {
         if (Rules() is not { } rules || DataManager.m_DataCurrency.IsFreeOfAds) return;
-        if (Rest(rules, GameSetting.currentTypeAds, kind) is > 0 and var rest && Deadline.LeftOf(GameSetting.TimeShowAdsInter, rest: TimeSpan.FromSeconds(rest)) > TimeSpan.Zero) return;
+        if (Rest(rules, GameSetting.currentTypeAds, kind) is > 0 and var rest
+            && Deadline.LeftOf(GameSetting.TimeShowAdsInter, rest: TimeSpan.FromSeconds(rest)) > TimeSpan.Zero)
+        {
+            return;
+        }
         if (!GameData.HasReached(rules.LevelUnlock)) return;
         var shown = DataUtils.GetInt(PlayerPrefKey.NumAdsShowInter);
         if (shown > rules.NumAds) return;

@@ -62,7 +62,12 @@ public sealed class PracticeVideo : UIPopup, IUpdate
         App.Random.Shuffle(guests);
         for (var i = 0; i < 3; i++)
         {
-            var guest = film.AddChild(new Figure($"people/{guests[i]}", "happy") { Pivot = Spot.Bottom, Position = new Vector2((i - 1) * 140, -420), Zoom = 0.7f });
+            var guest = film.AddChild(new Figure($"people/{guests[i]}", "happy")
+            {
+                Pivot = Spot.Bottom,
+                Position = new Vector2((i - 1) * 140, -420),
+                Zoom = 0.7f,
+            });
             guest.MoveYTo(-186, 0.4f).Ease(Ease.OutBack).Delay(0.2f + (0.7f * i)).RealTime();
         }
         return film;

@@ -13,10 +13,24 @@ public sealed record VideoOffer(int Row, string Counter, string Place, string Lo
     public static readonly VideoOffer MoreGuests = new(1, PlayerPrefKey.FREE_NMC_ADS_QUANTITY, "NeedMoreCus", "Reward_NeedMoreCus") { IsInShift = true };
     public static readonly VideoOffer MoreTime = new(2, PlayerPrefKey.FREE_NMT_ADS_QUANTITY, "NeedMoreTime", "Reward_NeedMoreTime") { IsInShift = true };
     public static readonly VideoOffer Coins = new(4, PlayerPrefKey.CONVERT_ADS_QUANTITY, "Convert", "Reward_Convert");
-    public static readonly VideoOffer FreeCoins = new(5, PlayerPrefKey.ADS_FREECOINS, "Free_Coins", "Reward_Free_Coins_Topbar") { LastWatched = PlayerPrefKey.ADS_FREECOINS_TIME, Clock = TimeOf.Utc };
-    public static readonly VideoOffer DoubleWin = new(6, PlayerPrefKey.ADS_GAMEWIN, "GameWin", "Reward_GameWin") { LastWatched = PlayerPrefKey.ADS_GAMEWIN_TIME };
-    public static readonly VideoOffer Life = new(7, PlayerPrefKey.ADS_HEART, "Popup Heart", "Reward_PopupHeart") { LastWatched = PlayerPrefKey.ADS_HEART_TIME };
-    public static readonly VideoOffer Card = new(8, PlayerPrefKey.ADS_CARD, "SpinWheel", "Reward_MoreTicket") { LastWatched = PlayerPrefKey.TIME_CARD_WATCH_ADS, Clock = TimeOf.Utc };
+    public static readonly VideoOffer FreeCoins = new(5, PlayerPrefKey.ADS_FREECOINS, "Free_Coins", "Reward_Free_Coins_Topbar")
+    {
+        LastWatched = PlayerPrefKey.ADS_FREECOINS_TIME,
+        Clock = TimeOf.Utc,
+    };
+    public static readonly VideoOffer DoubleWin = new(6, PlayerPrefKey.ADS_GAMEWIN, "GameWin", "Reward_GameWin")
+    {
+        LastWatched = PlayerPrefKey.ADS_GAMEWIN_TIME,
+    };
+    public static readonly VideoOffer Life = new(7, PlayerPrefKey.ADS_HEART, "Popup Heart", "Reward_PopupHeart")
+    {
+        LastWatched = PlayerPrefKey.ADS_HEART_TIME,
+    };
+    public static readonly VideoOffer Card = new(8, PlayerPrefKey.ADS_CARD, "SpinWheel", "Reward_MoreTicket")
+    {
+        LastWatched = PlayerPrefKey.TIME_CARD_WATCH_ADS,
+        Clock = TimeOf.Utc,
+    };
     public static readonly VideoOffer FreeGems = new(9, PlayerPrefKey.Num_IAPAds, "IAPAds", "Reward_IAP_Ads");
     public static readonly VideoOffer Cupcake = new(10, PlayerPrefKey.FREE_CANDY_ADS_QUANTITY, "RewardAds_Canndy", "RewardAds_Canndy") { IsInShift = true };
 

@@ -11,7 +11,12 @@ public sealed class AchievementControl : UIPopup
     private List<AchievementObj> rows = Achievements.List();
 
     public AchievementControl() =>
-        scrollAchievement = new LongList(1016, 486, AchievementItem.Space, () => new AchievementItem(ClickBtnClaim), (row, index) => ((AchievementItem)row).InitData(rows[index])) { X = -13, Y = -8 };
+        scrollAchievement = new LongList(1016, 486, AchievementItem.Space,
+            () => new AchievementItem(ClickBtnClaim), (row, index) => ((AchievementItem)row).InitData(rows[index]))
+        {
+            X = -13,
+            Y = -8,
+        };
 
     public static AchievementControl? Instance => Newest<AchievementControl>();
 

@@ -17,7 +17,9 @@ public sealed class DailyBonus : UIPopup
     private string Mark => $"Day{CurDay}";
 
     /// <summary>"VALUE 170%": the usual price in percent of this one, in steps of five; empty where nothing is saved.</summary>
-    public static string SaleText(float usual, float now) => now > 0 && usual > now ? $"{Texts.Of("IAP1")}\n{Texts.Of("Percent", ((int)(usual / now * 100) + 4) / 5 * 5)}" : "";
+    public static string SaleText(float usual, float now) => now > 0 && usual > now
+        ? $"{Texts.Of("IAP1")}\n{Texts.Of("Percent", ((int)(usual / now * 100) + 4) / 5 * 5)}"
+        : "";
 
     /// <summary>Pays the day.</summary>
     /// <param name="times">2 for whoever has watched the video.</param>
@@ -38,7 +40,10 @@ public sealed class DailyBonus : UIPopup
             if (day == CurDay) cell.Add(new TodayAnimation());
             days.Children.Add(cell);
         }
-        return Panel.Around(Texts.Of("DailyBonus/Title"), Close, days, MakeOffer(), new TextButton("x2", "yellow", 200, 92, WatchAds, "ui/video"), new TextButton(Texts.Of("Clam"), "green", 240, 92, () => Claim()));
+        return Panel.Around(
+            Texts.Of("DailyBonus/Title"), Close, days, MakeOffer(),
+            new TextButton("x2", "yellow", 200, 92, WatchAds, "ui/video"),
+            new TextButton(Texts.Of("Clam"), "green", 240, 92, () => Claim()));
     }
 
     private static Prize[] PrizesOf(int day) =>

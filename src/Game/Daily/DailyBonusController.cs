@@ -67,7 +67,19 @@ public sealed class DailyBonusController : UIPopup
             new Picture("ui/row", 140, 66)
             {
                 Components = { new AnimationDailyBonus() },
-                Children = { new Row { X = -14, Gap = 2, Children = { new Picture(RewardCell.Icon(prize.Kind)).Within(38, 38), new Label(RewardCell.Amount(prize.Kind, prize.Amount * 2), Looks.Number with { Size = 24 }, 56, 34) { Hugs = true } } } },
+                Children =
+                {
+                    new Row
+                    {
+                        X = -14,
+                        Gap = 2,
+                        Children =
+                        {
+                            new Picture(RewardCell.Icon(prize.Kind)).Within(38, 38),
+                            new Label(RewardCell.Amount(prize.Kind, prize.Amount * 2), Looks.Number with { Size = 24 }, 56, 34) { Hugs = true },
+                        },
+                    },
+                },
             },
         },
     };

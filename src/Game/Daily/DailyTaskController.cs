@@ -82,7 +82,10 @@ public sealed class DailyTaskController : UIPopup
     internal void Refresh()
     {
         gridView.Children.Clear();
-        gridView.Children.Add(DailyTasks.List().OrderBy(static task => task.perDone < 0).ThenBy(task => Array.IndexOf(order, task.idTask)).Select(task => new DailyTaskItem(this, task)));
+        gridView.Children.Add(DailyTasks.List()
+            .OrderBy(static task => task.perDone < 0)
+            .ThenBy(task => Array.IndexOf(order, task.idTask))
+            .Select(task => new DailyTaskItem(this, task)));
         ShowNumber();
         process.Progress = (float)Landed / DailyTasks.Number;
     }
@@ -118,7 +121,10 @@ public sealed class DailyTaskController : UIPopup
         };
     }
 
-    private static float PlaceOf(int tasks) => -46 - (RoadWidth / 2) + RoadEdge + ((RoadWidth - (2 * RoadEdge)) * tasks / DailyTasks.Number) - (tasks == DailyTasks.Number ? 16 : 0);
+    private static float PlaceOf(int tasks) =>
+        -46 - (RoadWidth / 2) + RoadEdge
+        + ((RoadWidth - (2 * RoadEdge)) * tasks / DailyTasks.Number)
+        - (tasks == DailyTasks.Number ? 16 : 0);
 
     // The day's tasks, from the first one on.
     private void Begin()

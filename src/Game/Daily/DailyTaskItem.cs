@@ -47,14 +47,24 @@ internal sealed class DailyTaskItem : Node
             new Label(RewardCell.Amount(kind, task.numReward), Looks.Number with { Size = 23 }, 66, 34) { Align = 0, Position = new Vector2(-399, 2) },
             new Picture(RewardCell.Icon(REWARD_TYPE.Medal)) { Position = new Vector2(-348, 3) }.Within(34, 34),
             new Label($"{task.Metal}", Looks.Number with { Size = 23 }, 26, 34) { Align = 0, Position = new Vector2(-315, 2) },
-            new Label(Texts.Of($"DailyTask/DailyName{task.idTask}", task.Goal), Looks.Body with { Size = 23 }, isDone ? 640 : 330, 46) { Align = 0, Position = new Vector2(isDone ? 26 : -129, 2) },
+            new Label(Texts.Of($"DailyTask/DailyName{task.idTask}", task.Goal), Looks.Body with { Size = 23 }, isDone ? 640 : 330, 46)
+            {
+                Align = 0,
+                Position = new Vector2(isDone ? 26 : -129, 2),
+            },
         ]);
         if (isDone)
         {
             Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(420, 2), Zoom = 0.76f });
             return;
         }
-        var bar = AddChild(new LoadingBar(220) { Position = new Vector2(146, 2), Zoom = 0.8f, Progress = (float)score / task.Goal, Text = $"{score}/{task.Goal}" });
+        var bar = AddChild(new LoadingBar(220)
+        {
+            Position = new Vector2(146, 2),
+            Zoom = 0.8f,
+            Progress = (float)score / task.Goal,
+            Text = $"{score}/{task.Goal}",
+        });
         bar.Style.ChangeStyleText(isReady ? TYPE_TEXT.ButtonGreen : bar.Progress >= 0.4f ? TYPE_TEXT.ButtonBlue : TYPE_TEXT.ButtonGrey);
         Children.Add(isReady
             ? new TextButton(Texts.Of("Clam"), "green", 150, 52, ClickBtnClaim) { Position = new Vector2(420, 2) }

@@ -44,7 +44,8 @@ public static class DailyTasks
         var end = End;
         var isOver = end.IsOver;
         if (isOver) Reset();
-        // Without an end, or with one from a clock that was ahead, the tasks stay until tonight. One of tomorrow, from before a journey to the west, is forgotten.
+        // Without an end, or with one from a clock that was ahead, the tasks stay until tonight.
+        // One of tomorrow, from before a journey to the west, is forgotten.
         if (!end.IsAhead) (end with { Length = end.Length + TimeSpan.FromDays(1) }).Start(end.Length);
         Draw();
         return isOver;
@@ -53,7 +54,8 @@ public static class DailyTasks
     /// <summary>The first task of group 1 asks for so many different boosters in one shift.</summary>
     public static void CheckBoosterVariety()
     {
-        if (Groups.TryGetValue(1, out var rows) && rows is [{ } row, ..] && GameSetting.numUseBoost == row.Goal) Deeds.Count(Deed.UseDifferentBoosters, row.Goal);
+        if (Groups.TryGetValue(1, out var rows) && rows is [{ } row, ..] && GameSetting.numUseBoost == row.Goal)
+            Deeds.Count(Deed.UseDifferentBoosters, row.Goal);
     }
 
     /// <summary>Pays a finished task.</summary>
@@ -110,7 +112,10 @@ public static class DailyTasks
     private static TableDailyTask? RowOf(int group) => Groups[group].ElementAtOrDefault(DataUtils.GetInt(PlayerPrefKey.SHOW_DAILY_TASK + group) - 1);
 
     // The player can do it, hasn't claimed it, and no group has it today.
-    private static bool IsFree(TableDailyTask row) => !IsClaimed(row) && Drawn.All(today => today.IdTask != row.IdTask) && DeedRule.Of(row.IdTask).IsPossible(row.Goal);
+    private static bool IsFree(TableDailyTask row) =>
+        !IsClaimed(row)
+        && Drawn.All(today => today.IdTask != row.IdTask)
+        && DeedRule.Of(row.IdTask).IsPossible(row.Goal);
 
     private static bool IsClaimed(TableDailyTask row) => DataUtils.HasKey(PlayerPrefKey.DONE_DAILY_TASK + row.IdTask);
 
@@ -160,7 +165,8 @@ public static class DailyTasks
         }
         // Newer tables may lack the gifts that were drawn this morning.
         var gifts = Table.DailyTaskGif.Value;
-        if (!gifts.ContainsKey(DataUtils.GetInt(PlayerPrefKey.DAILY_TASK_GIFT))) DataUtils.SetInt(PlayerPrefKey.DAILY_TASK_GIFT, App.Random.Next(gifts.Count) + 1);
+        if (!gifts.ContainsKey(DataUtils.GetInt(PlayerPrefKey.DAILY_TASK_GIFT)))
+            DataUtils.SetInt(PlayerPrefKey.DAILY_TASK_GIFT, App.Random.Next(gifts.Count) + 1);
         DataUtils.SetString(PlayerPrefKey.RANDOM_DAILY, "Ok");
     }
 }

@@ -5,7 +5,11 @@ namespace Zestova.Game.Daily;
 public sealed class DailyWeeklGifts : Component
 {
     protected override void Created() =>
-        Node.Children.Add(new Column { Gap = 8, Children = { new DailyWeeklGift(GiftBox.Daily, "festive/box-2"), new DailyWeeklGift(GiftBox.Weekly, "festive/box-3") } });
+        Node.Children.Add(new Column
+        {
+            Gap = 8,
+            Children = { new DailyWeeklGift(GiftBox.Daily, "festive/box-2"), new DailyWeeklGift(GiftBox.Weekly, "festive/box-3") },
+        });
 
     protected override void Started() => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDailyWeeklyGift);
 
@@ -40,7 +44,9 @@ internal sealed class DailyWeeklGift : Node
         Children.Add([card, light, box, title, info, Content, place]);
         Add(new TutorialTarget(gift == GiftBox.Daily ? PosTarget.dailyGift : PosTarget.weeklyGift));
         if (gift == GiftBox.Daily) place.Add(new TutorialTarget(PosTarget.btnDaily));
-        Content.Add(new Countdown(() => gift.Left, write: static left => left > TimeSpan.Zero ? $"{Texts.Of("Weekly Gift/ContentCountGift")} {TimeText.Left(left)}" : Texts.Of("Weekly Gift/Open_now")));
+        Content.Add(new Countdown(() => gift.Left, write: static left => left > TimeSpan.Zero
+            ? $"{Texts.Of("Weekly Gift/ContentCountGift")} {TimeText.Left(left)}"
+            : Texts.Of("Weekly Gift/Open_now")));
         Follow(() => gift.Left == TimeSpan.Zero, Show);
     }
 

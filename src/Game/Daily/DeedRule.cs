@@ -45,7 +45,8 @@ internal sealed record DeedRule(Deed Deed)
         new(Deed.WinThirdStar) { Brings = static (_, _, star) => star == 3 },
         new(Deed.BuildDecoration)
         {
-            IsPossible = static goal => GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_DECORATE && AreaState.OfWorld(World).Sum(static area => area.Things - area.Built) >= goal,
+            IsPossible = static goal => GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_DECORATE
+                && AreaState.OfWorld(World).Sum(static area => area.Things - area.Built) >= goal,
             Way = AreaDoor.Open,
         },
         new(Deed.OpenRestaurant) { IsPossible = static _ => IsGateNear && Gates.Next(World) is { Restaurant: > 0 }, EndsWithWorld = true },
@@ -68,8 +69,10 @@ internal sealed record DeedRule(Deed Deed)
 
     // What can be bought in the newest restaurant.
     private static IEnumerable<TableUpgrade?> UpgradesLeft =>
-        KitchenItems.Of(Gates.NewestRestaurant(World)).Where(static item => item is { IsUnlocked: true, IsComplete: false })
-            .SelectMany(static item => Enumerable.Range(item.Level + 1, item.TopLevel - item.Level).Select(level => ConnectDB.UpgradeRow(item.Restaurant, item.Id, level)));
+        KitchenItems.Of(Gates.NewestRestaurant(World))
+            .Where(static item => item is { IsUnlocked: true, IsComplete: false })
+            .SelectMany(static item => Enumerable.Range(item.Level + 1, item.TopLevel - item.Level)
+                .Select(level => ConnectDB.UpgradeRow(item.Restaurant, item.Id, level)));
 
     private static bool IsGateNear => Gates.Next(World) is { } next && next.Keys - DataManager.GetWorldMapKeys(World) <= LevelsADay;
 
@@ -89,9 +92,12 @@ internal sealed record DeedRule(Deed Deed)
         path.isAutoShowLevel = true;
         // An extra level keeps nobody here who has stars to win in the next world.
         var isDoneHere = !EndsWithWorld && (NextJob.Find() > 0 || GameSetting.CheckFullStarGame());
-        if (!Gates.IsComplete(World)) path.AutoShowLevelKey();
-        else if (!isDoneHere && (Gates.IsWorldDone(World) || ItemSeparateWorld.IsOpen(World + 1))) EventDispatcher.Instance.Dispatch(EventName.clickBtnNextWorld);
-        else NextJob.Go();
+        if (!Gates.IsComplete(World))
+            path.AutoShowLevelKey();
+        else if (!isDoneHere && (Gates.IsWorldDone(World) || ItemSeparateWorld.IsOpen(World + 1)))
+            EventDispatcher.Instance.Dispatch(EventName.clickBtnNextWorld);
+        else
+            NextJob.Go();
     }
 
     // The newest open level whose next star does what not every level does; 0 when there is none, or any will do.

@@ -9,12 +9,16 @@ public sealed record GiftBox(string Taken, string AdPlace, string Source, string
 {
     public const int Level = 25;
 
-    public static readonly GiftBox Daily = new(PlayerPrefKey.WATCH_DAILY_GIFT, "DailyWeekGift", "Reward_DailyGift", "Weekly Gift/Daily", "Weekly Gift/InfoDailyGift", "Buy_daily_gift")
+    public static readonly GiftBox Daily = new(
+        PlayerPrefKey.WATCH_DAILY_GIFT, "DailyWeekGift", "Reward_DailyGift",
+        "Weekly Gift/Daily", "Weekly Gift/InfoDailyGift", "Buy_daily_gift")
     {
         Rows = static () => Table.GiftDaily.Value.Values.Select(static row => (row.Prizes, row.GemBuy, row.Time)),
     };
 
-    public static readonly GiftBox Weekly = new(PlayerPrefKey.WATCH_WEEKLY_GIFT, "WeeklyGift", "Reward_WeelyGift", "Weekly Gift/Weekly", "Weekly Gift/InfoWeeklyGift", "Buy_weekly_gift")
+    public static readonly GiftBox Weekly = new(
+        PlayerPrefKey.WATCH_WEEKLY_GIFT, "WeeklyGift", "Reward_WeelyGift",
+        "Weekly Gift/Weekly", "Weekly Gift/InfoWeeklyGift", "Buy_weekly_gift")
     {
         Rows = static () => Table.GiftWeekly.Value.Values.Select(static row => (row.Prizes, row.GemBuy, row.Time)),
     };

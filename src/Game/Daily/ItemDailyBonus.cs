@@ -14,7 +14,11 @@ internal sealed class ItemDailyBonus : Node
         isLast = id == LoginBonus.Days;
         var picture = new Picture(isLast ? "festive/day-7" : id == today ? "festive/day-today" : id < today ? "festive/day-done" : "festive/day");
         Size = picture.Size;
-        Children.Add([picture, new Label(Texts.Of($"Daily{id}"), Looks.Number with { Size = isLast ? 34 : 25 }, isLast ? 240 : 104, 40) { Y = isLast ? 152 : 55 }]);
+        Children.Add(
+        [
+            picture,
+            new Label(Texts.Of($"Daily{id}"), Looks.Number with { Size = isLast ? 34 : 25 }, isLast ? 240 : 104, 40) { Y = isLast ? 152 : 55 },
+        ]);
         if (id == today) Add(new TodayAnimation());
         if (id == today || isLast) Children.Add(new Rays { Y = isLast ? -20 : -22, Zoom = isLast ? 0.31f : 0.2f });
         if (isLast) Children.Add([new Figure("festive/box-3", "wait") { Y = 2, Zoom = 1.22f }, Lamps()]);
@@ -86,7 +90,10 @@ internal sealed class ItemDailyBonus : Node
         {
             var x = (i - ((prizes.Length - 1) / 2f)) * step;
             var icon = new Picture(RewardCell.Icon(prizes[i].Kind)) { Position = new Vector2(x, isLast ? -124 : -11) }.Within(size, size);
-            var amount = new Label(RewardCell.Amount(prizes[i].Kind, prizes[i].Amount), Looks.Number with { Size = isLast ? 24 : 26 }, step, 34) { Position = new Vector2(x, isLast ? -158 : -64) };
+            var amount = new Label(RewardCell.Amount(prizes[i].Kind, prizes[i].Amount), Looks.Number with { Size = isLast ? 24 : 26 }, step, 34)
+            {
+                Position = new Vector2(x, isLast ? -158 : -64),
+            };
             Children.Add([icon, amount]);
             gifts.Add((prizes[i], icon, amount));
         }

@@ -15,7 +15,9 @@ public static class LoginBonus
     public static bool IsDue => DaysSinceLast() != 0;
 
     /// <summary>The day of the row that comes next, 1 to 7.</summary>
-    public static int Day => DaysSinceLast() > 1 || DataManager.m_DataCurrency.TimeLoginGame.Length == 0 ? 1 : Math.Clamp(DataManager.m_DataCurrency.DayLoginGame, 1, Days);
+    public static int Day => DaysSinceLast() > 1 || DataManager.m_DataCurrency.TimeLoginGame.Length == 0
+        ? 1
+        : Math.Clamp(DataManager.m_DataCurrency.DayLoginGame, 1, Days);
 
     public static Prize[] PrizesOf(int day) => Table.DailyBonus[day].Prizes;
 

@@ -14,7 +14,14 @@ internal sealed class SpinPrize : Node
         Stretch = Edges.None;
         cell = new ItemRewardPopup(prize.Kind, prize.Amount, 200) { Y = 10, Zoom = 0 };
         btnClam = new TextButton(Texts.Of("Clam"), "green", 300, 104, Clam) { Y = -200, Zoom = 0 };
-        Children.Add([new Blocker { Stretch = Edges.None }, new Block(0xC81B1A3D) { Stretch = Edges.None }, new Rays { Y = 10, Zoom = 1.1f }, new WinRibbon(Texts.Of("SpinWheel/Prize")) { Y = 284 }, cell, btnClam, btnBackPackFake]);
+        Children.Add(
+        [
+            new Blocker { Stretch = Edges.None },
+            new Block(0xC81B1A3D) { Stretch = Edges.None },
+            new Rays { Y = 10, Zoom = 1.1f },
+            new WinRibbon(Texts.Of("SpinWheel/Prize")) { Y = 284 },
+            cell, btnClam, btnBackPackFake,
+        ]);
         // Won now, used later: that is told below it.
         if (Booster.Is((int)prize.Kind) && !BoosterRow.IsUnlocked((int)prize.Kind))
             Children.Add(new Label(BoosterRow.OpensAt((int)prize.Kind), Looks.Number with { Size = 24 }, 700, 36) { Y = -118 });

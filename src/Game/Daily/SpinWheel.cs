@@ -36,7 +36,9 @@ public sealed class SpinWheel : UIPopup
     {
         base.Created();
         Node.Add(audioSource);
-        next.Add(new Countdown(static () => LuckyWheel.RestLeft, write: static left => left > TimeSpan.Zero ? $"{Texts.Of("SpinWheel/Next")} {TimeText.Left(left)}" : ""));
+        next.Add(new Countdown(static () => LuckyWheel.RestLeft, write: static left => left > TimeSpan.Zero
+            ? $"{Texts.Of("SpinWheel/Next")} {TimeText.Left(left)}"
+            : ""));
     }
 
     protected override Node Build()

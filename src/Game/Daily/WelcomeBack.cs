@@ -20,7 +20,9 @@ public sealed class WelcomeBack : BoxReward2020
         LongTime.Start();
         var gifts = Table.WelcomeBack.Value.SelectMany(static row => row.Prizes).ToArray();
         if (!wasAway || gifts.Length == 0) return;
-        Unseen.Add(Rewards.Grant([gifts[App.Random.Next(gifts.Length)]], new("Welcomback") { Money = "Reward_missionBig", Lives = "WelcomeBack" }), nameof(UIController.InitWelcomeBack));
+        Unseen.Add(
+            Rewards.Grant([gifts[App.Random.Next(gifts.Length)]], new("Welcomback") { Money = "Reward_missionBig", Lives = "WelcomeBack" }),
+            nameof(UIController.InitWelcomeBack));
     }
 
     [State]

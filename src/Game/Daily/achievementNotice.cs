@@ -1,6 +1,9 @@
 namespace Zestova.Game.Daily;
 
-/// <summary>A card at the lower edge of the map, between its buttons, where it covers neither counters nor levels: a tier was reached. It leaves by itself; a tap leads to all achievements.</summary>
+/// <summary>
+/// A card at the lower edge of the map, between its buttons, where it covers neither counters nor levels: a tier was reached.
+/// It leaves by itself; a tap leads to all achievements.
+/// </summary>
 [Template("Prefabs/achievement")]
 public sealed class achievementNotice : PopupBase
 {

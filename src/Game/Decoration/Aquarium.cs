@@ -1,6 +1,6 @@
 namespace Zestova.Game.Decoration;
 
-/// <summary>The water behind the windows of the harbour's aquarium, and the fish in it: they swim past all its windows, and behind the walls between them.</summary>
+/// <summary>The water behind the windows of the harbour's aquarium, and its fish: they swim past all windows, and behind the walls between them.</summary>
 public sealed class Aquarium : Node
 {
     // By look: the middle of the tank, its size, and the windows onto it, counted from the middle of the picture.
@@ -21,7 +21,11 @@ public sealed class Aquarium : Node
             FishTankControl fish = windows.Length > 1 ? new FishControler() : new FishTankControl();
             Children.Add(new Node("Window")
             {
-                Position = window.Place, Size = window.Size, CornerRadius = window.Radius, IsClipped = true, Children = { new Node("Tank") { Position = middle - window.Place, Zoom = zoom, Components = { fish } } },
+                Position = window.Place,
+                Size = window.Size,
+                CornerRadius = window.Radius,
+                IsClipped = true,
+                Children = { new Node("Tank") { Position = middle - window.Place, Zoom = zoom, Components = { fish } } },
             });
         }
     }

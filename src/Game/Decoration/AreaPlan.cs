@@ -14,7 +14,9 @@ public sealed class AreaPlan
     public static AreaPlan Garden => new AreaPlan("garden", "Decorate/MissionContent").Read("layout", "back", Vector2.Zero, 1);
 
     /// <summary>The second one: two halves side by side, whose places count from their upper left corners, y down.</summary>
-    public static AreaPlan Harbour => new AreaPlan("harbour", "Decorate2/").Read("layout-west", "back-west", new Vector2(-1744, 516), -1).Read("layout-east", "back-east", new Vector2(0, 516), -1);
+    public static AreaPlan Harbour => new AreaPlan("harbour", "Decorate2/")
+        .Read("layout-west", "back-west", new Vector2(-1744, 516), -1)
+        .Read("layout-east", "back-east", new Vector2(0, 516), -1);
 
     /// <summary>"garden" or "harbour".</summary>
     public string Folder { get; }
@@ -45,14 +47,16 @@ public sealed class AreaPlan
 
     /// <summary>All that is seen of an area with so much built.</summary>
     public IEnumerable<string> Pictures(AreaState state) =>
-        Grounds.Select(static ground => ground.Picture).Concat(Things.Where(thing => state.IsBuilt(thing.Id)).Select(thing => thing.Look(state.Look(thing.Id))));
+        Grounds.Select(static ground => ground.Picture)
+            .Concat(Things.Where(thing => state.IsBuilt(thing.Id)).Select(thing => thing.Look(state.Look(thing.Id))));
 
     /// <param name="origin">Where the layout counts from.</param>
     /// <param name="up">Which way its y points.</param>
     private AreaPlan Read(string layout, string ground, Vector2 origin, int up)
     {
         var (width, height, things) = Resources.Make($"art/{Folder}/{layout}.json", json =>
-            (json.GetProperty("size")[0].GetSingle(), json.GetProperty("size")[1].GetSingle(), json.GetProperty("items").EnumerateArray().Select(MakeThing).ToArray()));
+            (json.GetProperty("size")[0].GetSingle(), json.GetProperty("size")[1].GetSingle(),
+                json.GetProperty("items").EnumerateArray().Select(MakeThing).ToArray()));
         Grounds.Add(($"{Folder}/{ground}", up > 0 ? origin : origin + new Vector2(width / 2, -height / 2)));
         Size = new Vector2(Size.X + width, height);
         Things.AddRange(things);

@@ -33,7 +33,8 @@ public sealed class AreaState
         bigMissions = AreaJson.Load(key.BigMissions, AreaJson.Default.ListProcessMissionBig);
         bigMissions.AddRange(ConnectDB.FirstBigMissionProgress(area).Skip(bigMissions.Count));
         looks = AreaJson.Load(key.Looks, AreaJson.Default.ListDataDecorate);
-        looks.AddRange(missions.Where(mission => !looks.Exists(look => look.decorate_id == mission.ID)).Select(static mission => new DataDecorate { decorate_id = mission.ID, option = UsualLook }));
+        looks.AddRange(missions.Where(mission => !looks.Exists(look => look.decorate_id == mission.ID))
+            .Select(static mission => new DataDecorate { decorate_id = mission.ID, option = UsualLook }));
     }
 
     /// <summary>The areas that a world knows: the first one the garden only.</summary>
@@ -142,7 +143,9 @@ public sealed class AreaState
     // A big mission that is done, but not claimed, passes on what comes next.
     private void CountBuilding()
     {
-        var next = Enumerable.Range(0, bigMissions.Count).Where(i => !bigMissions[i].Rewarded && bigMissions[i].process < ladder[i].CountNeed).FirstOrDefault(-1);
+        var next = Enumerable.Range(0, bigMissions.Count)
+            .Where(i => !bigMissions[i].Rewarded && bigMissions[i].process < ladder[i].CountNeed)
+            .FirstOrDefault(-1);
         if (next < 0) return;
         bigMissions[next].process++;
         counted = next;

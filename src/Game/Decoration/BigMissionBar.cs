@@ -25,11 +25,23 @@ public sealed class BigMissionBar : Node
         var need = big.Row.CountNeed;
         for (var step = 1; step < need; step++) bar.Children.Insert(2, new Picture("areas/bar-notch") { X = BarWidth * ((step / (float)need) - 0.5f) });
         var call = new EffectGift { IsOn = false };
-        Children.Add([light.At(Spot.Center, 438, 12), new Button(ClaimMSB) { Name = "Chest", Position = new Vector2(438, 12), Size = new Vector2(140, 130), Children = { new Node { Components = { call }, Children = { chest } } } }]);
+        Children.Add(
+        [
+            light.At(Spot.Center, 438, 12),
+            new Button(ClaimMSB)
+            {
+                Name = "Chest",
+                Position = new Vector2(438, 12),
+                Size = new Vector2(140, 130),
+                Children = { new Node { Components = { call }, Children = { chest } } },
+            },
+        ]);
         // What was just built is seen to count.
         var from = (big.Count - (state.HasGrown() ? 1 : 0)) / (float)need;
         Fill(from);
-        this.Animate(0.5f, part => Fill(from + ((((float)big.Count / need) - from) * part))).Ease(Ease.Linear).RealTime().Then(() => light.IsActive = call.IsOn = big.IsDone);
+        this.Animate(0.5f, part => Fill(from + ((((float)big.Count / need) - from) * part)))
+            .Ease(Ease.Linear).RealTime()
+            .Then(() => light.IsActive = call.IsOn = big.IsDone);
     }
 
     /// <summary>Pays a big mission that is done; otherwise shows what it will pay.</summary>

@@ -14,7 +14,9 @@ public sealed class ChooseDecorateItem : Node
         (this.area, this.chooser) = (area, chooser);
         var plan = AreaPlan.Of(area);
         Size = new Vector2(392, 490);
-        var go = IsCurrent ? new TextButton(Texts.Of("Button/Go"), "green", 250, 74, LoadDeco) : new TextButton(Texts.Of("Download/Button"), "green", 250, 74, StartDownloadDeco);
+        var go = IsCurrent
+            ? new TextButton(Texts.Of("Button/Go"), "green", 250, 74, LoadDeco)
+            : new TextButton(Texts.Of("Download/Button"), "green", 250, 74, StartDownloadDeco);
         go.Y = -174;
         Children.Add(
         [

@@ -42,5 +42,6 @@ internal sealed partial class AreaJson : JsonSerializerContext
         return [];
     }
 
-    public static void Save<T>(string key, List<T> rows, JsonTypeInfo<List<T>> json) => DataManager.m_DataDecorate.SetString(key, JsonSerializer.Serialize(rows, json));
+    public static void Save<T>(string key, List<T> rows, JsonTypeInfo<List<T>> json) =>
+        DataManager.m_DataDecorate.SetString(key, JsonSerializer.Serialize(rows, json));
 }

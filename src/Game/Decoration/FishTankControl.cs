@@ -30,11 +30,26 @@ public class FishTankControl(int fishes = 5, int rising = 5) : Component
 
     private static readonly Vector2[][] bubbles =
     [
-        [new(-291, -77), new(-270, -60), new(-285.7f, -40), new(-254.3f, -11.8f), new(-275.8f, 16.3f), new(-253.7f, 50), new(-285.3f, 78.4f), new(-250, 119)],
-        [new(-283.6f, -57.8f), new(-251.9f, -30.4f), new(-284.2f, 2.5f), new(-242.1f, 36.7f), new(-261, 59.3f), new(-237.2f, 83.1f), new(-278.1f, 116)],
-        [new(224.3f, -119.6f), new(197.9f, -80.3f), new(211.4f, -46), new(199.2f, -5), new(236.4f, 38.6f), new(219.6f, 59.1f), new(202, 85.4f), new(219.6f, 122)],
-        [new(207.1f, -132.9f), new(254.5f, -71.7f), new(222.4f, -36.5f), new(247.6f, -2.1f), new(232.3f, 19.3f), new(259.1f, 48.4f), new(248.4f, 79), new(269.3f, 113)],
-        [new(220.8f, -132.2f), new(226, -92.9f), new(206.8f, -60.7f), new(237.3f, -30.2f), new(219.8f, -6.6f), new(232.9f, 20.5f), new(213.7f, 51.9f), new(246.9f, 113.8f)],
+        [
+            new(-291, -77), new(-270, -60), new(-285.7f, -40), new(-254.3f, -11.8f),
+            new(-275.8f, 16.3f), new(-253.7f, 50), new(-285.3f, 78.4f), new(-250, 119),
+        ],
+        [
+            new(-283.6f, -57.8f), new(-251.9f, -30.4f), new(-284.2f, 2.5f), new(-242.1f, 36.7f),
+            new(-261, 59.3f), new(-237.2f, 83.1f), new(-278.1f, 116),
+        ],
+        [
+            new(224.3f, -119.6f), new(197.9f, -80.3f), new(211.4f, -46), new(199.2f, -5),
+            new(236.4f, 38.6f), new(219.6f, 59.1f), new(202, 85.4f), new(219.6f, 122),
+        ],
+        [
+            new(207.1f, -132.9f), new(254.5f, -71.7f), new(222.4f, -36.5f), new(247.6f, -2.1f),
+            new(232.3f, 19.3f), new(259.1f, 48.4f), new(248.4f, 79), new(269.3f, 113),
+        ],
+        [
+            new(220.8f, -132.2f), new(226, -92.9f), new(206.8f, -60.7f), new(237.3f, -30.2f),
+            new(219.8f, -6.6f), new(232.9f, 20.5f), new(213.7f, 51.9f), new(246.9f, 113.8f),
+        ],
     ];
 
     /// <summary>One way through the tank.</summary>
@@ -72,7 +87,10 @@ public class FishTankControl(int fishes = 5, int rising = 5) : Component
         var swim = fish[number][isBack ? 1 : 0];
         one.Scale = new Vector2(isBack ? -1 : 1, 1);
         one.Position = swim.Start;
-        one.FollowTo(WayOf(number, isBack), swim.Seconds).Delay(swim.Delay).Ease(swim.IsEased ? Ease.OutQuad : Ease.Linear).Then(() => MoveFish(number, !isBack));
+        one.FollowTo(WayOf(number, isBack), swim.Seconds)
+            .Delay(swim.Delay)
+            .Ease(swim.IsEased ? Ease.OutQuad : Ease.Linear)
+            .Then(() => MoveFish(number, !isBack));
     }
 
     private void MoveBubble(int number)

@@ -11,12 +11,24 @@ public sealed class ItemMission : Node
         btnDoit = new Button("ui/button-green", ClickDoit, 230, 70)
         {
             Y = -106,
-            Children = { new Row { Y = 4, Gap = 8, Children = { new Picture("areas/deco-card", 51, 51), new Label($"{mission.Card}", Looks.Number with { Size = 34 }) } } },
+            Children =
+            {
+                new Row
+                {
+                    Y = 4,
+                    Gap = 8,
+                    Children = { new Picture("areas/deco-card", 51, 51), new Label($"{mission.Card}", Looks.Number with { Size = 34 }) },
+                },
+            },
         };
         Children.Add(
         [
             new Picture("ui/row", Width, Height),
-            new Picture($"areas/plot-{plan.Folder}") { Y = 52, Children = { new Picture(thing.Look(AreaState.UsualLook)) { Pivot = Spot.Bottom, Y = -74 }.Within(280, 150) } },
+            new Picture($"areas/plot-{plan.Folder}")
+            {
+                Y = 52,
+                Children = { new Picture(thing.Look(AreaState.UsualLook)) { Pivot = Spot.Bottom, Y = -74 }.Within(280, 150) },
+            },
             new Label(thing.Title, Looks.Body with { Size = 25 }, 300, 34) { Y = -55 },
             btnDoit,
         ]);

@@ -59,6 +59,11 @@ public sealed class LookPage : Button
     private static Row Price(LookOffer offer)
     {
         var (icon, text) = offer.Kind == OfferKind.Video ? ("ui/video", Texts.Of("Free")) : ("ui/icons/gem", $"{offer.Gems}");
-        return new Row { Y = -70, Gap = 8, Children = { new Picture(icon).Within(52, 42), new Label(text, Looks.Body with { Size = 25 }, 200, 40) { Hugs = true } } };
+        return new Row
+        {
+            Y = -70,
+            Gap = 8,
+            Children = { new Picture(icon).Within(52, 42), new Label(text, Looks.Body with { Size = 25 }, 200, 40) { Hugs = true } },
+        };
     }
 }

@@ -10,14 +10,24 @@ public sealed class LstBtnLeftMap4 : Component
 
     private readonly Label cards = new("", Looks.Counter, 54, 32) { Position = new Vector2(16, -35) };
     private readonly Picture badge = new("map/badge") { Position = badgePlace, IsActive = false, Children = { new Label("!", Looks.Badge, 28, 24) } };
-    private readonly Button btnMission = new("garden/button-list", ClickBtnMission) { Name = "List", Position = new Vector2(70, 74), Sound = AudioManage.Opening };
+    private readonly Button btnMission = new("garden/button-list", ClickBtnMission)
+    {
+        Name = "List",
+        Position = new Vector2(70, 74),
+        Sound = AudioManage.Opening,
+    };
 
     /// <summary>The round ones; the settings are the map's.</summary>
     public static IReadOnlyList<MapButton> Round { get; } =
     [
         new("map", MapCorner.Today) { Tapped = ClickBtnBackMap },
         MapButtons.All.First(static line => line.Name == "settings"),
-        MapButtons.All.First(static line => line.Name == "wheel") with { Corner = MapCorner.MyThings, Plate = static () => Texts.Of("Spin"), Tapped = ClickBtnSpinWheel },
+        MapButtons.All.First(static line => line.Name == "wheel") with
+        {
+            Corner = MapCorner.MyThings,
+            Plate = static () => Texts.Of("Spin"),
+            Tapped = ClickBtnSpinWheel,
+        },
     ];
 
     private static void ClickBtnBackMap() => EventDispatcher.Instance.Dispatch(EventName.ClickBtnResort);

@@ -26,7 +26,7 @@ public sealed class MissionController : UIPopup
 
     protected override Counters Above => Counters.None;
 
-    /// <summary>Begins to build something: a card flies there, the list closes, and the player chooses a look. Whoever has too few is told where to get more.</summary>
+    /// <summary>Begins to build: a card flies there, the list closes, and the player chooses a look. Whoever has too few is told where to get more.</summary>
     internal void Begin(ItemMission mission)
     {
         if (CardFlight.IsFlying) return;
@@ -70,7 +70,13 @@ public sealed class MissionController : UIPopup
             {
                 new TabCard(1050, 440, [(Texts.Of("Decorate/ToDo"), "areas/todo"), (Texts.Of("Decorate/Inbox"), "ui/letter")], MakePage) { Y = -44 }, cards,
                 // A photo. Where all is built, the list shows it large.
-                new Picture("ui/field", 106, 78) { Position = new Vector2(322, 208), Rotation = 4, IsActive = state.Open.Count > 0, Children = { new Picture($"areas/view-{plan.Folder}").Within(92, 62) } },
+                new Picture("ui/field", 106, 78)
+                {
+                    Position = new Vector2(322, 208),
+                    Rotation = 4,
+                    IsActive = state.Open.Count > 0,
+                    Children = { new Picture($"areas/view-{plan.Folder}").Within(92, 62) },
+                },
             },
         };
     }
@@ -86,7 +92,14 @@ public sealed class MissionController : UIPopup
         var row = new Row { Gap = 11, Y = -57, Children = { lstItemmissionClone } };
         // The last thing of a phase is the dearest: a gift helps along.
         if (open.Count == 1 && GardenGift.IsThere) row.Children.Add(GardenGift.MakeCard());
-        if (open.Count == 0) row.Children.Add([new Picture($"areas/view-{plan.Folder}") { Zoom = 0.84f }, new Label(Texts.Of("Decorate/AreaDone"), Looks.Body with { Size = 34 }, 380, 180)]);
+        if (open.Count == 0)
+        {
+            row.Children.Add(
+            [
+                new Picture($"areas/view-{plan.Folder}") { Zoom = 0.84f },
+                new Label(Texts.Of("Decorate/AreaDone"), Looks.Body with { Size = 34 }, 380, 180),
+            ]);
+        }
         page.Children.Add(row);
         return page;
     }
@@ -96,7 +109,12 @@ public sealed class MissionController : UIPopup
         var isNewer = GameConstan.compareString(GameConstan.AppVersion, GameSetting.strVersion);
         var news = isNewer ? "Decorate/update_version" : state.Open.Count > 0 ? "Decorate/MissionPage12" : "MoreCard2";
         // Nobody is asked to write while the game has no address.
-        var contact = new InfoRow("ui/letter", Texts.Of("Decorate/Contact"), PageWidth, 128, new TextButton(Texts.Of("Button/Write"), "blue", 204, 80, static () => Links.Open(Feedback.Mail))) { IsActive = Feedback.Mail.Length > 0 };
+        var contact = new InfoRow(
+            "ui/letter", Texts.Of("Decorate/Contact"), PageWidth, 128,
+            new TextButton(Texts.Of("Button/Write"), "blue", 204, 80, static () => Links.Open(Feedback.Mail)))
+        {
+            IsActive = Feedback.Mail.Length > 0,
+        };
         return new Column
         {
             Gap = 11,

@@ -5,5 +5,6 @@ namespace Zestova.Game.Decoration;
 public sealed class OpenDecoInfo : UIPopup
 {
     protected override Node Build() => MessagePanel.Make(
-        Texts.Of("Decorate/Decorate1_Name"), Texts.Of("TusDecorate19", GameSetting.LEVEL_UNLOCK_DECORATE), new Picture("garden/gate-2").Within(190, 170), Close, MakeOk());
+        Texts.Of("Decorate/Decorate1_Name"), Texts.Of("TusDecorate19", GameSetting.LEVEL_UNLOCK_DECORATE),
+        new Picture("garden/gate-2").Within(190, 170), Close, MakeOk());
 }

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Decoration;
 
-/// <summary>How the player moves about in a decoration area: by dragging it, with two fingers, or with the wheel, which brings nearer what the mouse is on.</summary>
+/// <summary>How the player moves about in a decoration area: by dragging it, with two fingers, or with the wheel, which zooms where the mouse is.</summary>
 public sealed class PichZoom : Toucher, IUpdate, IWheel
 {
     private const float Nearest = 13, Farthest = 16;

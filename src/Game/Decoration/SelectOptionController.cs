@@ -91,11 +91,30 @@ public sealed class SelectOptionController : PopupBase
     {
         instance = this;
         Node.Stretch = Edges.None;
-        pages = [.. Enumerable.Range(1, 3).Select(look => new LookPage(plan.Things[IDMission - 1], look, LookOffer.Of(state, IDMission, look), () => SetOption(look)) { X = (look - 2) * 314, Y = -14 })];
+        pages =
+        [
+            .. Enumerable.Range(1, 3).Select(look =>
+                new LookPage(plan.Things[IDMission - 1], look, LookOffer.Of(state, IDMission, look), () => SetOption(look))
+                {
+                    X = (look - 2) * 314,
+                    Y = -14,
+                }),
+        ];
         buttons.Children.Add(
         [
-            new Button("areas/button-no", Hide) { Anchor = Spot.Bottom, Position = new Vector2(-574, 76), Sound = AudioManage.Closing },
-            new Button("areas/button-yes", ChooseOption) { Name = "Choose", Anchor = Spot.Bottom, Position = new Vector2(574, 76), Components = { new TutorialTarget(PosTarget.btnChoose) } },
+            new Button("areas/button-no", Hide)
+            {
+                Anchor = Spot.Bottom,
+                Position = new Vector2(-574, 76),
+                Sound = AudioManage.Closing,
+            },
+            new Button("areas/button-yes", ChooseOption)
+            {
+                Name = "Choose",
+                Anchor = Spot.Bottom,
+                Position = new Vector2(574, 76),
+                Components = { new TutorialTarget(PosTarget.btnChoose) },
+            },
         ]);
         book.Children.Add([new Label(plan.Things[IDMission - 1].Title, Looks.Number with { Size = 30 }, 280, 44) { Y = 123 }, .. pages]);
         Node.Children.Add([new Blocker { Anchor = Spot.Bottom, Pivot = Spot.Bottom, Size = new Vector2(1010, Height - 20) }, book, buttons]);

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Decoration;
 
-/// <summary>Turns fingers into steps: one drags what lies here, two bring it nearer or push it away. When one of them leaves, the other goes on dragging.</summary>
+/// <summary>Turns fingers into steps: one drags what lies here, two bring it nearer or push it away. When one leaves, the other goes on dragging.</summary>
 public abstract class Toucher(string name) : Node(name), ITouchThief
 {
     private const float Slack = 12;

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Decoration;
 
-/// <summary>A thing that can be built in a decoration area, in one of its three looks. Once it stands there, a tap lets the player choose another one.</summary>
+/// <summary>A thing that can be built in a decoration area, in one of its three looks. Once it stands there, a tap lets the player change it.</summary>
 public sealed class itemDecorate : Button
 {
     // A tap that lasts longer was meant to move the area, or nothing.
@@ -8,7 +8,8 @@ public sealed class itemDecorate : Button
 
     private static readonly ParticleLook dust = new("garden/dust")
     {
-        Burst = 14, Life = (0.4f, 0.8f), Speed = (60, 210), Direction = (-8, 188), Scale = (0.5f, 1.1f), Spread = 1.5f, Gravity = 60, Turn = (-60, 60), FadeOut = 0.8f,
+        Burst = 14, Life = (0.4f, 0.8f), Speed = (60, 210), Direction = (-8, 188), Scale = (0.5f, 1.1f), Spread = 1.5f,
+        Gravity = 60, Turn = (-60, 60), FadeOut = 0.8f,
     };
 
     private static readonly ParticleLook sparks = new("map/effects/spark", "map/effects/streak")

@@ -14,7 +14,11 @@ public sealed class EventLeaderboard : UIPopup
 
     public EventLeaderboard()
     {
-        list = new LongList(672, Row * Rows, Row, () => new ItemLeaderboard(Claim), static (row, index) => ((ItemLeaderboard)row).Show(index)) { Position = new Vector2(160, -9) };
+        list = new LongList(672, Row * Rows, Row,
+            () => new ItemLeaderboard(Claim), static (row, index) => ((ItemLeaderboard)row).Show(index))
+        {
+            Position = new Vector2(160, -9),
+        };
         me = new ItemLeaderboard(Claim) { Position = new Vector2(160, -9 - (Row * (Rows - 1) / 2)) };
     }
 
@@ -95,15 +99,27 @@ public sealed class EventLeaderboard : UIPopup
     private void Claim()
     {
         if (UINoInternetHandle.Stops()) return;
-        APIServerManager.SendPostAPI(new APISetUserClaimEvent(GameSetting.EventInfo.id), _ => Tournament.ShowWon(GameSetting.rewardInfos.Of(Mine + 1)?.Picture), owner: this, waiting: true, retry: true);
+        APIServerManager.SendPostAPI(
+            new APISetUserClaimEvent(GameSetting.EventInfo.id),
+            _ => Tournament.ShowWon(GameSetting.rewardInfos.Of(Mine + 1)?.Picture),
+            owner: this, waiting: true, retry: true);
     }
 
     private static void Board(int place)
     {
         FoodTournament.Example();
         string[] names = ["Mila", "Oskar", "Zoe", "Biscuit", "Hugo", "Thảo", "Nova", "pepper77", "Deniz", "Élodie"];
-        GameSetting.ItemsLeaderB = [.. Enumerable.Range(1, 20).Select(rank => new DataItemLeaderBoard(rank == place ? DataLoginUtils.SyncUserId : 100 + rank, 1300 - (rank * 60), rank))];
-        foreach (var row in GameSetting.ItemsLeaderB) Tournament.Members[row.user_id] = new MemberData(row.user_id, row.rank == place ? "Sophie" : names[row.rank % names.Length], avatar_id: row.rank % 2 == 1 ? 3 : 1 + (row.rank * 5 % 6), avatar_frame: 1);
+        GameSetting.ItemsLeaderB =
+        [
+            .. Enumerable.Range(1, 20).Select(rank =>
+                new DataItemLeaderBoard(rank == place ? DataLoginUtils.SyncUserId : 100 + rank, 1300 - (rank * 60), rank)),
+        ];
+        foreach (var row in GameSetting.ItemsLeaderB)
+        {
+            Tournament.Members[row.user_id] = new MemberData(
+                row.user_id, row.rank == place ? "Sophie" : names[row.rank % names.Length],
+                avatar_id: row.rank % 2 == 1 ? 3 : 1 + (row.rank * 5 % 6), avatar_frame: 1);
+        }
         DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + GameSetting.EventInfo.id, "ok");
     }
 

@@ -20,7 +20,8 @@ public sealed class EventLevelPlay : UIPopup
     {
         this.Listen(EventName.SwitchScene, HidePopup);
         return MessagePanel.Make(
-            Texts.Of("Levsreen13"), Texts.Of("BonusLevel/Content"), new Picture("festive/box-3", 160, 150), Close, new TextButton(Texts.Of("FoodFest/E_btn_Play"), "green", 280, 96, Play));
+            Texts.Of("Levsreen13"), Texts.Of("BonusLevel/Content"), new Picture("festive/box-3", 160, 150),
+            Close, new TextButton(Texts.Of("FoodFest/E_btn_Play"), "green", 280, 96, Play));
     }
 
     /// <summary>Opens the bonus level's screen. Whoever still lacks stars is led to the next level instead.</summary>

@@ -3,7 +3,7 @@ namespace Zestova.Game.Events;
 /// <summary>What a shift brings for season, festival and tournament, and what it costs there when it is lost.</summary>
 internal static class EventPoints
 {
-    /// <summary>A shift begins: its win pays, in the same step as everything else that it brings. Season and festival pay also when they end meanwhile.</summary>
+    /// <summary>A shift begins: its win pays in the same step as all else that it brings. Season and festival pay also when they end meanwhile.</summary>
     public static void Begin(Component shift)
     {
         Season.BeginShift();

@@ -7,7 +7,8 @@ public sealed class EventRewardPopup : BoxReward2020
     internal const string Path = "Events/EventRewardPopup";
 
     /// <summary>Pays some gems and shows them.</summary>
-    public static void Open() => Templates.Create<EventRewardPopup>(Path, UIController.Instance.Node)!.CreateOneItems(REWARD_TYPE.Gems, Rewards.Grant(REWARD_TYPE.Gems, 30, "Reward_event"));
+    public static void Open() => Templates.Create<EventRewardPopup>(Path, UIController.Instance.Node)!
+        .CreateOneItems(REWARD_TYPE.Gems, Rewards.Grant(REWARD_TYPE.Gems, 30, "Reward_event"));
 
     protected override void Created()
     {
@@ -33,7 +34,8 @@ public sealed class EventRewardPopup : BoxReward2020
     {
         var page = App.Stage.Root.FindFirst<FoodTournament>();
         page?.HidePopup();
-        if (page is null ? EventLeaderboard.Instance is not null : GameConstan.HasInternet()) EventDispatcher.Instance.Dispatch(EventName.ActionCompHideEventReward, page is null);
+        if (page is null ? EventLeaderboard.Instance is not null : GameConstan.HasInternet())
+            EventDispatcher.Instance.Dispatch(EventName.ActionCompHideEventReward, page is null);
     }
 
     [State]

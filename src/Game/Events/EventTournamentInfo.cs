@@ -58,7 +58,11 @@ public sealed record EventRewardInfo
         try
         {
             var rewards = JsonSerializer.Deserialize<List<ItemReward>>(list, APIResultBase.Json) ?? [];
-            return [.. rewards.Where(static reward => IsPaid((REWARD_TYPE)reward.type) && reward.quantity is > 0 and <= Most).Select(static reward => new Prize((REWARD_TYPE)reward.type, reward.quantity))];
+            return
+            [
+                .. rewards.Where(static reward => IsPaid((REWARD_TYPE)reward.type) && reward.quantity is > 0 and <= Most)
+                    .Select(static reward => new Prize((REWARD_TYPE)reward.type, reward.quantity)),
+            ];
         }
         catch (JsonException error)
         {
@@ -68,7 +72,8 @@ public sealed record EventRewardInfo
     }
 
     private static bool IsPaid(REWARD_TYPE kind) =>
-        kind is REWARD_TYPE.HeartIntiny or REWARD_TYPE.SupperCook or (>= REWARD_TYPE.DoubleCoins and <= REWARD_TYPE.EasyCombo) or REWARD_TYPE.Coins or REWARD_TYPE.Gems or REWARD_TYPE.Card;
+        kind is REWARD_TYPE.HeartIntiny or REWARD_TYPE.SupperCook or (>= REWARD_TYPE.DoubleCoins and <= REWARD_TYPE.EasyCombo)
+            or REWARD_TYPE.Coins or REWARD_TYPE.Gems or REWARD_TYPE.Card;
 }
 
 /// <param name="type">A <see cref="REWARD_TYPE"/>.</param>

@@ -8,7 +8,12 @@ public sealed class EventTutContent : UIPopup
 
     protected override Node Build()
     {
-        lines.Children.Add([Line("ui/icons/star", "FoodTournament/info_text2"), Line("festive/box-3", "FoodTournament/info_text3"), Line("ui/heart-broken", "FoodTournament/info_text4")]);
+        lines.Children.Add(
+        [
+            Line("ui/icons/star", "FoodTournament/info_text2"),
+            Line("festive/box-3", "FoodTournament/info_text3"),
+            Line("ui/heart-broken", "FoodTournament/info_text4"),
+        ]);
         foreach (var line in lines.Children) line.Opacity = 0;
         return Panel.Around(Texts.Of("SSP/HowTitle"), Close, lines, MakeOk());
     }

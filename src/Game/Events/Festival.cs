@@ -47,7 +47,11 @@ public static class Festival
     // The festival, its score, the boxes that were shown, and for each whether it was taken.
     private static string Standing
     {
-        get => string.Join(',', [GameSetting.OpenFoodFest, Score, DataUtils.GetInt(PlayerPrefKey.SHOW_FOODFEST), .. marks.Select(static mark => DataUtils.HasKey(mark) ? 1 : 0)]);
+        get => string.Join(',',
+        [
+            GameSetting.OpenFoodFest, Score, DataUtils.GetInt(PlayerPrefKey.SHOW_FOODFEST),
+            .. marks.Select(static mark => DataUtils.HasKey(mark) ? 1 : 0),
+        ]);
         set
         {
             var numbers = ConnectDB.Numbers(value);

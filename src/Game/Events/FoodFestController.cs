@@ -23,7 +23,11 @@ public sealed class FoodFestController : UIPopup
         var panel = new Panel(null, Close);
         // A box that was taken gets its stamp, and the next festival may begin while the player looks on.
         Follow(static () => (GameSetting.OpenFoodFest, Festival.Boxes.Count(static box => box.IsTaken)), _ => ShowBoxes());
-        panel.Children.Insert(1, new Picture("festive/festival-sign") { Y = 272, Children = { new Label(Texts.Of("FoodFest/Title"), Looks.Title with { Size = 46 }, 300, 70) { Y = 6 } } });
+        panel.Children.Insert(1, new Picture("festive/festival-sign")
+        {
+            Y = 272,
+            Children = { new Label(Texts.Of("FoodFest/Title"), Looks.Title with { Size = 46 }, 300, 70) { Y = 6 } },
+        });
         panel.Children.Add(
         [
             boxes,
@@ -41,8 +45,13 @@ public sealed class FoodFestController : UIPopup
 
     private static Node Line(string icon, string term, float y) => new("Line")
     {
-        Y = y, Size = new Vector2(610, 64),
-        Children = { new Picture(icon) { Anchor = Spot.Left, X = 26 }.Within(60, 52), new Label(Texts.Of(term), Looks.Body with { Size = 20 }, 540, 60) { Corner = Spot.Left, X = 72, Align = 0 } },
+        Y = y,
+        Size = new Vector2(610, 64),
+        Children =
+        {
+            new Picture(icon) { Anchor = Spot.Left, X = 26 }.Within(60, 52),
+            new Label(Texts.Of(term), Looks.Body with { Size = 20 }, 540, 60) { Corner = Spot.Left, X = 72, Align = 0 },
+        },
     };
 
     private void ShowBoxes()
@@ -53,10 +62,20 @@ public sealed class FoodFestController : UIPopup
         if (Festival.Most == 0) return;
         var score = Math.Min(Festival.Score, Festival.Most);
         var reached = Reached(score);
-        boxes.Children.Add(new Picture("ui/bar-fill", Road + 20, 24) { Corner = Spot.Left, Anchor = Spot.Center, Position = new Vector2(Start, -70), FillAmount = reached / (Road + 20) });
+        boxes.Children.Add(new Picture("ui/bar-fill", Road + 20, 24)
+        {
+            Corner = Spot.Left,
+            Anchor = Spot.Center,
+            Position = new Vector2(Start, -70),
+            FillAmount = reached / (Road + 20),
+        });
         foreach (var box in Festival.Boxes) boxes.Children.Add(MakeBox(box, Start + PlaceOf(box.Points)));
         if (score == 0 || Festival.Boxes.Any(box => box.Points == score)) return;
-        boxes.Children.Add(new Picture("ui/icons/star", 72, 72) { Position = new Vector2(Start + reached, -70), Children = { new Label($"{score}", Looks.Number with { Size = 26 }) { Y = -2 } } });
+        boxes.Children.Add(new Picture("ui/icons/star", 72, 72)
+        {
+            Position = new Vector2(Start + reached, -70),
+            Children = { new Label($"{score}", Looks.Number with { Size = 26 }) { Y = -2 } },
+        });
     }
 
     private static float PlaceOf(int points) => Road * points / Festival.Most;
@@ -79,9 +98,19 @@ public sealed class FoodFestController : UIPopup
         var plate = 1 + (0.08f * (box.Number - 1));
         button.Children.Add(
         [
-            new Picture("festive/festival-plate") { Y = -58, Zoom = plate, Children = { new Label($"{box.Points}", Looks.Number with { Size = 27 }) { Y = -3 } } },
+            new Picture("festive/festival-plate")
+            {
+                Y = -58,
+                Zoom = plate,
+                Children = { new Label($"{box.Points}", Looks.Number with { Size = 27 }) { Y = -3 } },
+            },
             // It grows out of its plate, and leaves the number free.
-            new Node("Gift") { Y = -36, Children = { new Figure(box.Picture) { Y = 64 * size, Zoom = size } }, Components = { new EffectGift { IsOn = box is { IsReached: true, IsTaken: false } } } },
+            new Node("Gift")
+            {
+                Y = -36,
+                Children = { new Figure(box.Picture) { Y = 64 * size, Zoom = size } },
+                Components = { new EffectGift { IsOn = box is { IsReached: true, IsTaken: false } } },
+            },
         ]);
         if (box.IsTaken) button.Children.Add(new Picture("festive/check-stamp", 68, 68) { Position = new Vector2(56 * size, 46 * size), Rotation = -8 });
         return button;

@@ -16,8 +16,14 @@ public sealed class FoodFestNotice : Component
         Node.Order = 30;
         var card = Node.AddChild(new Picture("ui/row", 380, 92)
         {
-            Anchor = Spot.Bottom, Position = new Vector2(-420, OutOfView),
-            Children = { new Picture("ui/icons/star", 60, 60) { X = -154, Y = 2 }, bar, new Picture(target?.Picture ?? "festive/box-1", 72, 68) { X = 146, Y = 4 } },
+            Anchor = Spot.Bottom,
+            Position = new Vector2(-420, OutOfView),
+            Children =
+            {
+                new Picture("ui/icons/star", 60, 60) { X = -154, Y = 2 },
+                bar,
+                new Picture(target?.Picture ?? "festive/box-1", 72, 68) { X = 146, Y = 4 },
+            },
         });
         card.MoveYTo(InView, 0.4f).Delay(1).Ease(Ease.OutBack).RealTime().Then(() => bar.Animate(0.5f, part =>
         {

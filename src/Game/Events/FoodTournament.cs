@@ -75,13 +75,28 @@ public sealed class FoodTournament : UIPopup
     {
         var (picture, prizes) = GameSetting.rewardInfos.Of(first)!.Value;
         var row = new Row { Gap = 6, Position = new Vector2(36, -16) };
-        foreach (var prize in prizes) row.Children.Add([new Picture(RewardCell.Icon(prize.Kind), 34, 34), new Label(RewardCell.Amount(prize.Kind, prize.Amount), Looks.Number with { Size = 22 }, 74, 30) { Hugs = true }]);
+        foreach (var prize in prizes)
+        {
+            row.Children.Add(
+            [
+                new Picture(RewardCell.Icon(prize.Kind), 34, 34),
+                new Label(RewardCell.Amount(prize.Kind, prize.Amount), Looks.Number with { Size = 22 }, 74, 30) { Hugs = true },
+            ]);
+        }
         row.Arrange();
         row.Zoom = MathF.Min(1, 162 / row.Width);
         return new Picture("ui/card", 272, 100)
         {
             Position = new Vector2(290, y),
-            Children = { new Picture(picture, 66, 66) { X = -89, Y = 2 }, new Label(Texts.Of("FoodTournament/Rank", ("rank", $"{first} – {last}")), Looks.Body with { Size = 22 }, 160, 30) { Position = new Vector2(36, 24) }, row },
+            Children =
+            {
+                new Picture(picture, 66, 66) { X = -89, Y = 2 },
+                new Label(Texts.Of("FoodTournament/Rank", ("rank", $"{first} – {last}")), Looks.Body with { Size = 22 }, 160, 30)
+                {
+                    Position = new Vector2(36, 24),
+                },
+                row,
+            },
         };
     }
 
@@ -92,13 +107,21 @@ public sealed class FoodTournament : UIPopup
         var now = App.Clock.UtcNow;
         GameSetting.EventInfo = new EventTournamentInfo
         {
-            id = 61, status = 1, max_user = 19, time_from = GameSetting.ConvertTimeToString(now.AddDays(-2)), time_to = GameSetting.ConvertTimeToString(now.AddDays(2.5)), time_show_to = GameSetting.ConvertTimeToString(now.AddDays(5)),
+            id = 61,
+            status = 1,
+            max_user = 19,
+            time_from = GameSetting.ConvertTimeToString(now.AddDays(-2)),
+            time_to = GameSetting.ConvertTimeToString(now.AddDays(2.5)),
+            time_show_to = GameSetting.ConvertTimeToString(now.AddDays(5)),
         };
         GameSetting.rewardInfos = new EventRewardInfo
         {
             id = 61,
-            rank1 = """[{"type":15,"quantity":30},{"type":0,"quantity":120},{"type":9,"quantity":2}]""", rank2 = """[{"type":15,"quantity":20},{"type":0,"quantity":60}]""",
-            rank3 = """[{"type":15,"quantity":15},{"type":0,"quantity":60}]""", rank_to7 = """[{"type":15,"quantity":8},{"type":0,"quantity":30}]""", rank_to20 = """[{"type":14,"quantity":300}]""",
+            rank1 = """[{"type":15,"quantity":30},{"type":0,"quantity":120},{"type":9,"quantity":2}]""",
+            rank2 = """[{"type":15,"quantity":20},{"type":0,"quantity":60}]""",
+            rank3 = """[{"type":15,"quantity":15},{"type":0,"quantity":60}]""",
+            rank_to7 = """[{"type":15,"quantity":8},{"type":0,"quantity":30}]""",
+            rank_to20 = """[{"type":14,"quantity":300}]""",
         };
     }
 }

@@ -16,14 +16,23 @@ public sealed class HowDoesItWork : SeasonGuide
         pieces.AddRange(
         [
             Card(1, "blue", Texts.Of("SSP/How1"),
-                new Picture("map/level-done", 160, 160) { Position = new Vector2(-14, 4), Children = { new Label("14", Looks.Number with { Size = 56 }) { Y = 6 } } },
-                new Picture("map/star-3") { Position = new Vector2(-14, -78), Zoom = 1.75f }, Badge($"+{PointSeasonPass.PointGoc}", 92, 56, 80)),
+                new Picture("map/level-done", 160, 160)
+                {
+                    Position = new Vector2(-14, 4),
+                    Children = { new Label("14", Looks.Number with { Size = 56 }) { Y = 6 } },
+                },
+                new Picture("map/star-3") { Position = new Vector2(-14, -78), Zoom = 1.75f },
+                Badge($"+{PointSeasonPass.PointGoc}", 92, 56, 80)),
             new Picture("ui/arrow", 63, 60) { Position = new Vector2(-181, 102) },
             Card(2, "green", Texts.Of("SSP/How3"),
-                new Picture("festive/box-2") { Y = 14 }, new LoadingBar(236) { Y = -84, Zoom = 0.82f, Progress = 0.6f }, Badge("10", -100, -82, 64), Badge("11", 100, -82, 64)),
+                new Picture("festive/box-2") { Y = 14 },
+                new LoadingBar(236) { Y = -84, Zoom = 0.82f, Progress = 0.6f },
+                Badge("10", -100, -82, 64),
+                Badge("11", 100, -82, 64)),
             new Picture("ui/arrow", 63, 60) { Position = new Vector2(181, 102) },
             Card(3, "pink", Texts.Of("SSP/How4"),
-                new Picture("festive/box-3", 147, 138) { Position = new Vector2(-52, 16) }, new Picture("festive/season-ticket") { Position = new Vector2(34, -56), Zoom = 1.08f }),
+                new Picture("festive/box-3", 147, 138) { Position = new Vector2(-52, 16) },
+                new Picture("festive/season-ticket") { Position = new Vector2(34, -56), Zoom = 1.08f }),
             Points(),
             MakeWords(panel),
         ]);
@@ -46,8 +55,11 @@ public sealed class HowDoesItWork : SeasonGuide
     private static bool IsArrow(Node piece) => piece is Picture { Source: "ui/arrow" };
 
     /// <summary>A badge of the season with a word on it.</summary>
-    private static Picture Badge(string text, float x, float y, float size) =>
-        new(PointSeasonPass.Icon, size, size) { Position = new Vector2(x, y), Children = { new Label(text, Looks.Number with { Size = size * 0.34f }) { Y = size * 0.05f } } };
+    private static Picture Badge(string text, float x, float y, float size) => new(PointSeasonPass.Icon, size, size)
+    {
+        Position = new Vector2(x, y),
+        Children = { new Label(text, Looks.Number with { Size = size * 0.34f }) { Y = size * 0.05f } },
+    };
 
     private static Picture Card(int number, string color, string text, params Node[] scene)
     {
@@ -57,8 +69,13 @@ public sealed class HowDoesItWork : SeasonGuide
             Position = new Vector2((number - 2) * 362, 54),
             Children =
             {
-                stage, new Label(text, Looks.Body with { Size = 23 }, 290, 68) { Y = -132 },
-                new Picture("ui/step", 60, 62) { Position = new Vector2(-136, 160), Children = { new Label($"{number}", Looks.Number with { Size = 30 }) { Y = 2 } } },
+                stage,
+                new Label(text, Looks.Body with { Size = 23 }, 290, 68) { Y = -132 },
+                new Picture("ui/step", 60, 62)
+                {
+                    Position = new Vector2(-136, 160),
+                    Children = { new Label($"{number}", Looks.Number with { Size = 30 }) { Y = 2 } },
+                },
             },
         };
     }
@@ -83,7 +100,12 @@ public sealed class HowDoesItWork : SeasonGuide
 
     private static Row Line(int kind, bool isFirstTry, float x) => new()
     {
-        Position = new Vector2(x + 100, isFirstTry ? 22 : -20), Gap = 6,
-        Children = { new Picture(PointSeasonPass.Icon, 38, 38), new Label($"+{Season.PointsOf(isFirstTry, kind == 1, kind == 2)}", Looks.Number with { Size = 26 }) },
+        Position = new Vector2(x + 100, isFirstTry ? 22 : -20),
+        Gap = 6,
+        Children =
+        {
+            new Picture(PointSeasonPass.Icon, 38, 38),
+            new Label($"+{Season.PointsOf(isFirstTry, kind == 1, kind == 2)}", Looks.Number with { Size = 26 }),
+        },
     };
 }

@@ -17,8 +17,10 @@ public sealed class IAPSeasonPass : UIPopup
     {
         (string Icon, string Amount, int Step)[] all =
         [
-            (RewardCell.Icon(REWARD_TYPE.Avar_puppy_1), "", 0), ("ui/icons/gem", $"{Prize.Total(Packs.SeasonPass.Prizes, REWARD_TYPE.Gems)}", 1), ("festive/bundle-2", "", 1),
-            ("ui/icons/boost_10", "", 2), (CoinPicture.Icon, "", 2), ("festive/bundle-3", "", 3),
+            (RewardCell.Icon(REWARD_TYPE.Avar_puppy_1), "", 0),
+            ("ui/icons/gem", $"{Prize.Total(Packs.SeasonPass.Prizes, REWARD_TYPE.Gems)}", 1), ("festive/bundle-2", "", 1),
+            ("ui/icons/boost_10", "", 2), (CoinPicture.Icon, "", 2),
+            ("festive/bundle-3", "", 3),
         ];
         var goods = new Row { Gap = 12 };
         foreach (var (icon, amount, step) in all)
@@ -38,7 +40,8 @@ public sealed class IAPSeasonPass : UIPopup
                 },
             },
             // The stroke is longer than the price.
-            Later(new Node { Size = new Vector2(124, 40), Children = { PackLook.OldPrice(Packs.SeasonPass, 30) } }, 4), Later(IAPItem.Make(Packs.SeasonPass, 280, 100, HidePopup), 4));
+            Later(new Node { Size = new Vector2(124, 40), Children = { PackLook.OldPrice(Packs.SeasonPass, 30) } }, 4),
+            Later(IAPItem.Make(Packs.SeasonPass, 280, 100, HidePopup), 4));
         board.Add(new MakesWay());
         return board;
     }
@@ -61,7 +64,10 @@ public sealed class IAPSeasonPass : UIPopup
 
     private static Picture Piece(string icon, string amount)
     {
-        var card = new Picture("festive/cell-ready", 104, 104) { Children = { new Picture(icon) { Y = amount.Length > 0 ? 10 : 3 }.Within(78, amount.Length > 0 ? 58 : 74) } };
+        var card = new Picture("festive/cell-ready", 104, 104)
+        {
+            Children = { new Picture(icon) { Y = amount.Length > 0 ? 10 : 3 }.Within(78, amount.Length > 0 ? 58 : 74) },
+        };
         if (amount.Length > 0) card.Children.Add(new Label(amount, Looks.Number with { Size = 24 }, 92, 32) { Y = -28 });
         return card;
     }

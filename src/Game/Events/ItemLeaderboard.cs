@@ -4,7 +4,8 @@ namespace Zestova.Game.Events;
 public sealed class ItemLeaderboard : Node
 {
     private readonly Picture back = new("ui/row", 672, 74), rank = new("festive/rank-1", 62, 62) { X = -296, Y = 3 };
-    private readonly Label place = new("", Looks.Number with { Size = 27 }, 56, 36) { X = -296, Y = 2 }, points = new("", Looks.Number with { Size = 29 }, 110, 40) { X = 170, Y = 4, Align = 0 };
+    private readonly Label place = new("", Looks.Number with { Size = 27 }, 56, 36) { X = -296, Y = 2 };
+    private readonly Label points = new("", Looks.Number with { Size = 29 }, 110, 40) { X = 170, Y = 4, Align = 0 };
     private readonly Label who = new("", Looks.Body with { Size = 27 }, 280, 44) { X = -46, Y = 4, Align = 0 };
     private readonly Node face = new("Face") { X = -226, Y = 3 };
     private readonly Button gift = new() { X = 280, Y = 4, Size = new Vector2(100, 74), Components = { new EffectGift { IsOn = false } } };
@@ -48,7 +49,8 @@ public sealed class ItemLeaderboard : Node
         gift.Children.Clear();
         if (GameSetting.rewardInfos.Of(rankShown) is not { } prize) return;
         gift.Children.Add(new Picture(prize.Picture).Within(78, 62));
-        if (IsOwn && (row.is_claimed == 1 || Tournament.IsSettled(GameSetting.EventInfo.id))) gift.Children.Add(new Picture("festive/check-stamp", 40, 40) { X = 28, Y = 14 });
+        if (IsOwn && (row.is_claimed == 1 || Tournament.IsSettled(GameSetting.EventInfo.id)))
+            gift.Children.Add(new Picture("festive/check-stamp", 40, 40) { X = 28, Y = 14 });
     }
 
     // The player finds himself at a glance.

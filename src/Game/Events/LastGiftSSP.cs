@@ -19,7 +19,15 @@ public sealed class LastGiftSSP : Node
         var gifts = new Row { Y = -62 };
         foreach (var gift in Season.Gifts(ID, isPaid: true))
         {
-            gifts.Children.Add(new Column { Gap = 2, Children = { new Picture(RewardCell.Icon(gift.Kind), 48, 48), new Label(RewardCell.Amount(gift.Kind, gift.Amount), Looks.Number with { Size = 20 }, 62, 28) } });
+            gifts.Children.Add(new Column
+            {
+                Gap = 2,
+                Children =
+                {
+                    new Picture(RewardCell.Icon(gift.Kind), 48, 48),
+                    new Label(RewardCell.Amount(gift.Kind, gift.Amount), Looks.Number with { Size = 20 }, 62, 28),
+                },
+            });
         }
         card.Children.Add(
         [
@@ -36,9 +44,24 @@ public sealed class LastGiftSSP : Node
         foot.Children.Clear();
         var (isReached, isTaken) = (PointSeasonPass.IsFinaleReached, Season.IsTaken(ID, isPaid: true));
         card.Face!.Source = isTaken ? "festive/cell-done" : "festive/cell-ready";
-        if (isTaken) foot.Children.Add(new Picture("festive/check-stamp", 72, 72));
-        else if (isReached && !Season.IsBought) foot.Children.Add(new Picture("ui/button-yellow", 180, 70) { Children = { new Picture("festive/season-ticket") { Y = 5 }.Within(110, 48) } });
-        else if (isReached) foot.Children.Add(new Picture("ui/button-green", 180, 70) { Children = { new Label(Texts.Of("Clam"), Looks.Button, 156, 46) { Y = 5 } } });
+        if (isTaken)
+        {
+            foot.Children.Add(new Picture("festive/check-stamp", 72, 72));
+        }
+        else if (isReached && !Season.IsBought)
+        {
+            foot.Children.Add(new Picture("ui/button-yellow", 180, 70)
+            {
+                Children = { new Picture("festive/season-ticket") { Y = 5 }.Within(110, 48) },
+            });
+        }
+        else if (isReached)
+        {
+            foot.Children.Add(new Picture("ui/button-green", 180, 70)
+            {
+                Children = { new Label(Texts.Of("Clam"), Looks.Button, 156, 46) { Y = 5 } },
+            });
+        }
         if (!Season.IsBought && !isTaken) foot.Children.Add(padlock = new Picture("festive/season-lock", 46, 55) { Position = new Vector2(96, 6) });
     }
 
@@ -56,7 +79,9 @@ public sealed class LastGiftSSP : Node
 
     private void Take()
     {
-        BoxReward2020.Show(Season.Take(ID, isPaid: true), screen: nameof(UIController.InitBoxRewardSSP), package: $"festive/bundle-{PointSeasonPass.Finale!.TypeBundle}");
+        BoxReward2020.Show(
+            Season.Take(ID, isPaid: true),
+            screen: nameof(UIController.InitBoxRewardSSP), package: $"festive/bundle-{PointSeasonPass.Finale!.TypeBundle}");
         Refresh();
     }
 }

@@ -7,6 +7,7 @@ public static class PushScoreEvent
     public static void PushScore()
     {
         var id = GameSetting.EventInfo.id;
-        if (id > 0 && DataUtils.GetInt(PlayerPrefKey.ScoreEvent + id) is > 0 and var score && GameSetting.CheckTimeEvent()) APIServerManager.SendPostAPI(new APISendScoreEvent(id, score));
+        if (id > 0 && DataUtils.GetInt(PlayerPrefKey.ScoreEvent + id) is > 0 and var score && GameSetting.CheckTimeEvent())
+            APIServerManager.SendPostAPI(new APISendScoreEvent(id, score));
     }
 }

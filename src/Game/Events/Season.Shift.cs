@@ -29,7 +29,7 @@ public static partial class Season
         return next == Try.Spent ? null : PointsOf(next == Try.First, GameSetting.isHardLevel, GameSetting.isSuperHard, IsTriple);
     }
 
-    /// <summary>Points that a lost shift costs: the next try at this star brings less, the one after it nothing, and none does once the season has ended.</summary>
+    /// <summary>Points that a lost shift costs: the next try at this star brings less, the one after it nothing, and after the season none does.</summary>
     internal static int AtStake
     {
         get

@@ -9,7 +9,9 @@ public static partial class Season
     /// <summary>Levels bring points for so long.</summary>
     private const int Days = 30;
 
-    private static readonly RewardSource source = new("Reward_missionBig") { Lives = "Season" }, finale = source with { Lives = "GiftSSp" }, forgotten = source with { Lives = "ReawrdSSP" };
+    private static readonly RewardSource source = new("Reward_missionBig") { Lives = "Season" };
+    private static readonly RewardSource finale = source with { Lives = "GiftSSp" };
+    private static readonly RewardSource forgotten = source with { Lives = "ReawrdSSP" };
 
     private static DataSeasonPass Pass => DataManager.GetDataModel().dataSeasonPass;
 
@@ -58,7 +60,9 @@ public static partial class Season
     public static IReadOnlyList<Prize> Gifts(int step, bool isPaid) =>
         Table.SeasonPass.Value.TryGetValue(step, out var row) ? isPaid ? row.Paid : row.Free : isPaid ? PointSeasonPass.FinaleGifts : [];
 
-    public static bool IsReached(int step) => Table.SeasonPass.Value.ContainsKey(step) ? step <= PointSeasonPass.GetCurrentLevel() : PointSeasonPass.IsFinaleReached;
+    public static bool IsReached(int step) => Table.SeasonPass.Value.ContainsKey(step)
+        ? step <= PointSeasonPass.GetCurrentLevel()
+        : PointSeasonPass.IsFinaleReached;
 
     public static bool IsTaken(int step, bool isPaid) => Pass.GetString(TakenAt(step, isPaid), "") == "CLAIMED";
 

@@ -33,9 +33,13 @@ public sealed class SeasonCell : Button
     }
 
     /// <summary>The same, as large as there is room for it. Puppies move.</summary>
-    public static Node Show(int step, IReadOnlyList<Prize> gifts, float width, float height) => gifts is [{ Kind: >= REWARD_TYPE.Frame_puppy and <= REWARD_TYPE.Avar_puppy_3 and var puppy }]
-        ? Avatar.Moving(RewardCell.Icon(puppy), puppy == REWARD_TYPE.Frame_puppy ? "active" : $"avt{puppy - REWARD_TYPE.Frame_puppy}", MathF.Min(width, height))
-        : new Picture(Icon(step, gifts)).Within(width, height);
+    public static Node Show(int step, IReadOnlyList<Prize> gifts, float width, float height) =>
+        gifts is [{ Kind: >= REWARD_TYPE.Frame_puppy and <= REWARD_TYPE.Avar_puppy_3 and var puppy }]
+            ? Avatar.Moving(
+                RewardCell.Icon(puppy),
+                puppy == REWARD_TYPE.Frame_puppy ? "active" : $"avt{puppy - REWARD_TYPE.Frame_puppy}",
+                MathF.Min(width, height))
+            : new Picture(Icon(step, gifts)).Within(width, height);
 
     /// <summary>Shows it as it is now.</summary>
     public void Refresh()
@@ -43,7 +47,9 @@ public sealed class SeasonCell : Button
         Children.Clear();
         if (gifts.Count == 0) return;
         var (isReached, isTaken) = (Season.IsReached(step), Season.IsTaken(step, isPaid));
-        Children.Add(new Picture(!isPaid ? "ui/row" : Table.SeasonPass[step].TypeFameBuy == Special ? "festive/cell-special" : "festive/cell-paid", Width, Height));
+        Children.Add(new Picture(
+            !isPaid ? "ui/row" : Table.SeasonPass[step].TypeFameBuy == Special ? "festive/cell-special" : "festive/cell-paid",
+            Width, Height));
         if (isReached && !isTaken) ShowReady();
         else ShowGift();
         if (isTaken) Children.Add(new Picture("festive/check-stamp", 58, 58) { Position = new Vector2(33, 44) });
@@ -77,12 +83,22 @@ public sealed class SeasonCell : Button
         if (hasAmount) Children.Add(new Label(Amount, Looks.Number with { Size = 23 }, 108, 34) { Y = 12 });
         // Green takes the gift; what the pass would bring shows its ticket.
         Children.Add(isPaid && !Season.IsBought
-            ? new Picture("ui/button-yellow", 112, 56) { Y = -33, Children = { new Picture("festive/season-ticket") { Y = 4 }.Within(66, 38) } }
-            : new Picture("ui/button-green", 112, 56) { Y = -33, Children = { new Label(Texts.Of("Clam"), Looks.Button with { Size = 23 }, 96, 36) { Y = 4 } } });
+            ? new Picture("ui/button-yellow", 112, 56)
+            {
+                Y = -33,
+                Children = { new Picture("festive/season-ticket") { Y = 4 }.Within(66, 38) },
+            }
+            : new Picture("ui/button-green", 112, 56)
+            {
+                Y = -33,
+                Children = { new Label(Texts.Of("Clam"), Looks.Button with { Size = 23 }, 96, 36) { Y = 4 } },
+            });
     }
 
     // Of a bundle, or of something that there is only one of, no number is shown.
-    private string Amount => gifts is [var gift] && gift.Kind is (< REWARD_TYPE.Frame_puppy or > REWARD_TYPE.Emoji_puppy_3) ? RewardCell.Amount(gift.Kind, gift.Amount) : "";
+    private string Amount => gifts is [var gift] && gift.Kind is (< REWARD_TYPE.Frame_puppy or > REWARD_TYPE.Emoji_puppy_3)
+        ? RewardCell.Amount(gift.Kind, gift.Amount)
+        : "";
 
     private void Choose()
     {
@@ -103,6 +119,7 @@ public sealed class SeasonCell : Button
         if (paid.Count > 1 && isPaid && step == 0) BoxReward2020.Show(paid, screen: nameof(UIController.InitRewardSSP));
         else if (paid.Count > 1) BoxReward2020.Show(paid, screen: nameof(UIController.InitBoxRewardSSP), package: Icon(step, gifts));
         else if (paid.Count == 1) pass.Collect(this, paid[0]);
-        if (paid is [{ Kind: >= REWARD_TYPE.Frame_puppy and <= REWARD_TYPE.Emoji_puppy_3 and var pet }]) pass.Say(this, Texts.Of(pet < REWARD_TYPE.Emoji_puppy_1 ? "SSP/InProfile" : "SSP/InChat"));
+        if (paid is [{ Kind: >= REWARD_TYPE.Frame_puppy and <= REWARD_TYPE.Emoji_puppy_3 and var pet }])
+            pass.Say(this, Texts.Of(pet < REWARD_TYPE.Emoji_puppy_1 ? "SSP/InProfile" : "SSP/InChat"));
     }
 }

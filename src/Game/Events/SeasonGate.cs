@@ -6,7 +6,8 @@ public sealed class SeasonGate : Node
     private const string Closed = "festive/season-gate", Open = "festive/season-gate-open";
     private const float Line = 112, Away = 330;
 
-    private readonly Picture padlock = new Picture(Closed).Within(40, 54), top = new("festive/season-line") { Y = Line }, bottom = new("festive/season-line") { Y = -Line };
+    private readonly Picture padlock = new Picture(Closed).Within(40, 54);
+    private readonly Picture top = new("festive/season-line") { Y = Line }, bottom = new("festive/season-line") { Y = -Line };
 
     public SeasonGate() : base("SeasonGate") => Children.Add([top, bottom, padlock]);
 

@@ -58,7 +58,12 @@ public sealed class SeasonPassControl : UIPopup
         ShowPass();
         Follow(() => !isBought && Season.IsBought && InFront == this, ShowPurchase);
         ShowProgress(road.Level, road.HasNews ? PointSeasonPass.GetPoinLevel(road.Level + 1) - 1 : PointSeasonPass.GetCurrentPoint(road.Level + 1));
-        bar.Children.Add(new Tag("x3") { Position = new Vector2(150, 26), IsActive = Season.IsTriple, Components = { new PlayPoin { timeDelay = 1, timeDie = 2 } } });
+        bar.Children.Add(new Tag("x3")
+        {
+            Position = new Vector2(150, 26),
+            IsActive = Season.IsTriple,
+            Components = { new PlayPoin { timeDelay = 1, timeDie = 2 } },
+        });
         return new Panel(Texts.Of("SSP/Title"), Close)
         {
             Children =
@@ -72,7 +77,11 @@ public sealed class SeasonPassControl : UIPopup
                 new Button("ui/row", TutSeasonpoint.Open, 164, 146)
                 {
                     Position = new Vector2(-433, 47),
-                    Children = { new Picture("ui/icons/gift", 70, 70) { Y = 18 }, new Label(Texts.Of("SSP/Free"), Looks.Body with { Size = 27 }, 144, 38) { Y = -40 } },
+                    Children =
+                    {
+                        new Picture("ui/icons/gift", 70, 70) { Y = 18 },
+                        new Label(Texts.Of("SSP/Free"), Looks.Body with { Size = 27 }, 144, 38) { Y = -40 },
+                    },
                 },
                 pass, place, Marked(PosTarget.freeSSP, 47), Marked(PosTarget.lockSSP, -179),
             },
@@ -96,7 +105,11 @@ public sealed class SeasonPassControl : UIPopup
     /// <summary>A whole row of gifts, for the chef to point at.</summary>
     private static Node Marked(PosTarget row, float y) => new("Row") { Y = y, Size = new Vector2(1040, 150), Components = { new TutorialTarget(row) } };
 
-    private static Picture Badge(float x) => new(PointSeasonPass.Icon, 77, 77) { Position = new Vector2(x, 198), Children = { new Label("", Looks.Number with { Size = 27 }, 62, 36) { Y = 4 } } };
+    private static Picture Badge(float x) => new(PointSeasonPass.Icon, 77, 77)
+    {
+        Position = new Vector2(x, 198),
+        Children = { new Label("", Looks.Number with { Size = 27 }, 62, 36) { Y = 4 } },
+    };
 
     private void ShowProgress(int level, float points)
     {

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Zestova.Game.Events;
 
-/// <summary>The road of the season pass: a long strip with all levels, closed behind the last that was reached, the finale at its end, and beside it the next special gift.</summary>
+/// <summary>
+/// The road of the season pass: a long strip with all levels, closed behind the last that was reached, and the finale at its end.
+/// Beside it stands the next special gift.
+/// </summary>
 public sealed class SeasonRoad : Node, ILateUpdate
 {
     // It runs on below the cards at its ends. First is the first level's place, Begin that of the road itself.
@@ -30,7 +33,13 @@ public sealed class SeasonRoad : Node, ILateUpdate
         finale = new LastGiftSSP(pass) { Anchor = Spot.Left, X = Begin + length + 7 + (LastGiftSSP.CardWidth / 2) };
         Items = [.. Table.SeasonPass.Value.Keys.Order().Select(id => new SeasonPassItem(pass, id, Level) { Anchor = Spot.Left, X = XOf(id) })];
         bar = new LoadingBar(length, 36) { Corner = Spot.Left, X = Begin };
-        view = new ScrollView(new Node("Road") { Size = new Vector2(finale.X + (LastGiftSSP.CardWidth / 2) + 10, Height) }, End - Start - Beside, Height, isHorizontal: true) { IsHard = true, X = (Start + End - Beside) / 2 };
+        view = new ScrollView(
+            new Node("Road") { Size = new Vector2(finale.X + (LastGiftSSP.CardWidth / 2) + 10, Height) },
+            End - Start - Beside, Height, isHorizontal: true)
+        {
+            IsHard = true,
+            X = (Start + End - Beside) / 2,
+        };
         gate.X = GateOf(Level);
         view.Content.Children.Add([bar, .. Items, finale, gate]);
         source.Within(60, 60);
@@ -96,7 +105,9 @@ public sealed class SeasonRoad : Node, ILateUpdate
     private static float GateOf(int level) => XOf(level) + (SeasonPassItem.Step / 2);
 
     // Two levels that lie behind stay in sight, and beside the last one the whole finale.
-    private float OffsetOf(int level) => Table.SeasonPass.Value.ContainsKey(level + 1) ? Math.Clamp((level - 2) * SeasonPassItem.Step, 0, view.Range) : view.Range;
+    private float OffsetOf(int level) => Table.SeasonPass.Value.ContainsKey(level + 1)
+        ? Math.Clamp((level - 2) * SeasonPassItem.Step, 0, view.Range)
+        : view.Range;
 
     private void ShowLevel() => view.ScrollTo(OffsetOf(Level));
 

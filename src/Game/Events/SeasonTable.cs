@@ -13,6 +13,8 @@ public static class SeasonTable
         }
 
         /// <summary>Only levels that are reached from now on are announced, and so is the finale.</summary>
-        public static void SetLevelSSPFirstPlay() => DataUtils.SetInt(PlayerPrefKey.SSP_LEVEL_WHEN_STARTGAME, PointSeasonPass.GetCurrentLevel() + (PointSeasonPass.IsFinaleReached ? 2 : 0));
+        public static void SetLevelSSPFirstPlay() => DataUtils.SetInt(
+            PlayerPrefKey.SSP_LEVEL_WHEN_STARTGAME,
+            PointSeasonPass.GetCurrentLevel() + (PointSeasonPass.IsFinaleReached ? 2 : 0));
     }
 }

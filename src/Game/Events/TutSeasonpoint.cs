@@ -10,7 +10,8 @@ public sealed class TutSeasonpoint : SeasonGuide
     {
         var panel = MessagePanel.Make(
             Texts.Of("SSP/Points"),
-            Texts.Of("SSP/PointsInfo", ("first", Season.PointsOf(isFirstTry: true)), ("second", Season.PointsOf(isFirstTry: false))) + (Season.IsTriple ? "\n" + Texts.Of("SSP/Triple") : ""),
+            Texts.Of("SSP/PointsInfo", ("first", Season.PointsOf(isFirstTry: true)), ("second", Season.PointsOf(isFirstTry: false)))
+                + (Season.IsTriple ? "\n" + Texts.Of("SSP/Triple") : ""),
             new Picture("festive/season-point"), close: null);
         panel.Children.Add(MakeWords(panel));
         return MakePage(panel);

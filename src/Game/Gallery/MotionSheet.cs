@@ -28,16 +28,29 @@ public sealed class MotionSheet : Component
     {
         Children =
         {
-            new Node { Y = 20, Children = { beat is PlayPoin2 or DiskFoodAnim ? Three(beat) : new Picture("ui/icons/boost_10", 84, 84) { Components = { beat } } } },
+            new Node
+            {
+                Y = 20,
+                Children = { beat is PlayPoin2 or DiskFoodAnim ? Three(beat) : new Picture("ui/icons/boost_10", 84, 84) { Components = { beat } } },
+            },
             new Label(beat.GetType().Name, Looks.Small, 130, 30) { Anchor = Spot.Bottom, Y = 26 },
         },
     };
 
-    private static Node Three(Beat beat) => new() { Components = { beat }, Children = { Enumerable.Range(-1, 3).Select(static i => new Picture("ui/icons/boost_10", 44, 44) { X = i * 44 }) } };
+    private static Node Three(Beat beat) => new()
+    {
+        Components = { beat },
+        Children = { Enumerable.Range(-1, 3).Select(static i => new Picture("ui/icons/boost_10", 44, 44) { X = i * 44 }) },
+    };
 
     private static Node Drifting()
     {
-        var drifting = new Node("Drifting") { Components = { new AutoSnap(new Vector2(36, 0)) }, Children = { new Picture("ui/icons/coin", 30, 30) }, Position = new Vector2(-420, -300) };
+        var drifting = new Node("Drifting")
+        {
+            Components = { new AutoSnap(new Vector2(36, 0)) },
+            Children = { new Picture("ui/icons/coin", 30, 30) },
+            Position = new Vector2(-420, -300),
+        };
         drifting.MoveXTo(420, 12).Ease(Ease.Linear);
         return drifting;
     }

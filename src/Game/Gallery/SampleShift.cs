@@ -45,7 +45,11 @@ public sealed class SampleShift : Component, IUpdate
         {
             new Figure($"people/{who}", "idle") { Pivot = Spot.Bottom },
             new Picture($"kitchen1/hud/order-{wishes.Length}") { Position = new Vector2(124, 258) },
-            new Picture("kitchen1/hud/patience-happy") { Position = new Vector2(138, wishes.Length switch { 1 => 210, 2 => 169, _ => 142 }), FillAmount = 0.7f },
+            new Picture("kitchen1/hud/patience-happy")
+            {
+                Position = new Vector2(138, wishes.Length switch { 1 => 210, 2 => 169, _ => 142 }),
+                FillAmount = 0.7f,
+            },
             new Column
             {
                 Position = new Vector2(124, 274),

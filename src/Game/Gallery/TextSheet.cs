@@ -20,7 +20,9 @@ public sealed class TextSheet : Component
                     new Label("With a shadow", Looks.Title with { Outline = 0, Color = 0xFFE5432F, Shadow = 0xFFFFD774, ShadowPlace = new Vector2(3, -4) }),
                     new Label("Some words are <color=#E5432F>hot</color>, some are <size=40>large</size>", Looks.Body with { IsRich = true }),
                     written,
-                    new Label("A very long text breaks its lines and grows smaller until it fits into the box that it was given, whatever the language", Looks.Body, 420, 60),
+                    new Label(
+                        "A very long text breaks its lines and grows smaller until it fits into the box that it was given, whatever the language",
+                        Looks.Body, 420, 60),
                     new Label("Пончики · Bánh vòng · ドーナツ · 도넛 · โดนัท · 甜甜圈", Looks.Body),
                 },
             },

@@ -23,7 +23,8 @@ public sealed class CustomerAds : UIPopup
         var (amounts, weights) = (Table.CustomerAds[1], Table.CustomerAds[2]);
         (REWARD_TYPE Kind, int Amount, int Weight)[] all =
         [
-            (REWARD_TYPE.Coins, amounts.Coins, weights.Coins), (REWARD_TYPE.Gems, amounts.Gems, weights.Gems), (REWARD_TYPE.Cupcake, amounts.Candy, weights.Candy),
+            (REWARD_TYPE.Coins, amounts.Coins, weights.Coins), (REWARD_TYPE.Gems, amounts.Gems, weights.Gems),
+            (REWARD_TYPE.Cupcake, amounts.Candy, weights.Candy),
             (REWARD_TYPE.SupperCook, amounts.NoBurnt, weights.NoBurnt), (REWARD_TYPE.EasyCombo, amounts.EasyCombo, weights.EasyCombo),
             (REWARD_TYPE.DoubleCoins, amounts.X2Coins, weights.X2Coins), (REWARD_TYPE.HelpingHand, amounts.HelpingHand, weights.HelpingHand),
             (REWARD_TYPE.Patiance, amounts.Patience, weights.Patience), (REWARD_TYPE.FastCooking, amounts.FastCook, weights.FastCook),

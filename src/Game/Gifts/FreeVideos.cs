@@ -9,7 +9,10 @@ public static class FreeVideos
     /// <summary>Small gifts that are left today: as many as there are videos, but they cost none.</summary>
     public static int GiftsLeft => Math.Max(0, Table.Ads.Value.VideoAds - DataUtils.GetInt(PlayerPrefKey.FREE_GIFTS));
 
-    /// <summary>What the map's button brings now: the ladder's next gift, a small one, or the time until there is one again. Small ones come with the player's day.</summary>
+    /// <summary>
+    /// What the map's button brings now: the ladder's next gift, a small one, or the time until there is one again.
+    /// Small ones come with the player's day.
+    /// </summary>
     public static (string? Icon, string Text) Next => VideoLadder.IsOpen ? Of(VideoLadder.Steps[VideoLadder.Paid])
         : GiftsLeft > 0 ? (null, Texts.Of("Free")) : (null, TimeText.Left(new[] { VideoLadder.NextIn, TimeUtils.TodayLeft }.Min()));
 

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Gifts;
 
-/// <summary>Two bubbles float over the road near the player's level and offer coins or gems for a video. One that was watched makes room for the next.</summary>
+/// <summary>Two bubbles float over the road near the player's level and offer coins or gems for a video. A watched one makes room for the next.</summary>
 public sealed class ManageAdsButtonMap : Component
 {
     private const int Tries = 200;
@@ -40,24 +40,34 @@ public sealed class ManageAdsButtonMap : Component
         foreach (var bubble in bubbles) bubble.Renew();
     }
 
-    /// <summary>A free place beside the road and below the buttons of the map, away from levels, sights and other bubbles; null when there is none. From there it drifts upwards.</summary>
+    /// <summary>
+    /// A free place beside the road and below the map's buttons, away from levels, sights and other bubbles; null when there is none.
+    /// From there it drifts upwards.
+    /// </summary>
     /// <param name="reach">So far from the player's level.</param>
     private Vector2? Place(float reach)
     {
         if (ManageLevel.Instance is not { Drag_Level: { Length: > 0 } levels, Plan.Places: var sights }) return null;
         var home = levels[Math.Clamp(GameData.OnGetLevel(GameSetting.IDWorldMap), 1, levels.Length) - 1].Position;
         // The chef stands in front of them, too.
-        var signs = levels.SelectMany(static level => level.FindAll<BoosterMarker>().Select(sign => level.Position + sign.Position)).Append(ManageLevel.Instance.Chef).ToArray();
+        var signs = levels.SelectMany(static level => level.FindAll<BoosterMarker>().Select(sign => level.Position + sign.Position))
+            .Append(ManageLevel.Instance.Chef).ToArray();
         (Vector2? best, var most) = (null, 0f);
         for (var tries = 0; tries < Tries; tries++)
         {
             var place = new Vector2(home.X + App.Random.Next((int)-reach, (int)reach), App.Random.Next((int)Lowest, (int)Highest));
             if (place.X < 120 || place.X > Node.Width - 120) continue;
             if (sights.Exists(sight => Vector2.Distance(sight.At, place) < 210)) continue;
-            if (levels.Any(level => Vector2.Distance(level.Position, place + drift) < 145) || bubbles.Any(bubble => MathF.Abs(bubble.X - place.X) < Apart)) continue;
+            if (levels.Any(level => Vector2.Distance(level.Position, place + drift) < 145)
+                || bubbles.Any(bubble => MathF.Abs(bubble.X - place.X) < Apart))
+            {
+                continue;
+            }
             if (signs.Any(sign => Vector2.Distance(sign, place) < 170)) continue;
             // A level that is too near hides the prize, and so does a house, which is larger.
-            var room = levels.Select(level => Vector2.Distance(level.Position, place + words)).Concat(sights.Select(sight => Vector2.Distance(sight.At, place + words) - 100)).Min();
+            var room = levels.Select(level => Vector2.Distance(level.Position, place + words))
+                .Concat(sights.Select(sight => Vector2.Distance(sight.At, place + words) - 100))
+                .Min();
             if (room > most) (best, most) = (place, room);
             if (room > 130) break;
         }

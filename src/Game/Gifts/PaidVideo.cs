@@ -44,7 +44,9 @@ public sealed class IAPAds() : PaidVideo(VideoOffer.FreeGems, REWARD_TYPE.Gems, 
 
 /// <summary>Coins for a video, from the button under the map's coins.</summary>
 [Template("Prefabs/FreeCoins")]
-public sealed class FreeCoins() : PaidVideo(VideoOffer.FreeCoins, REWARD_TYPE.Coins, "WatchAds1", new("Free_Coins_Ads") { Item = $"Map_{GameSetting.IDWorldMap}", Detail = "" })
+public sealed class FreeCoins() : PaidVideo(
+    VideoOffer.FreeCoins, REWARD_TYPE.Coins, "WatchAds1",
+    new("Free_Coins_Ads") { Item = $"Map_{GameSetting.IDWorldMap}", Detail = "" })
 {
     protected override void OnClose()
     {

@@ -26,7 +26,13 @@ public sealed class PopupWatchAds : UIPopup
             Children =
             {
                 words, new Picture("store/film-strip") { Y = 56, Components = { new TutorialTarget(PosTarget.RewardAds) } }, strip, place,
-                new Row { Position = new Vector2(-356, -154), Gap = 10, Children = { new Picture("ui/icons/gem", 58, 58), gems }, Components = { new TutorialTarget(PosTarget.DiamondAvailable) } },
+                new Row
+                {
+                    Position = new Vector2(-356, -154),
+                    Gap = 10,
+                    Children = { new Picture("ui/icons/gem", 58, 58), gems },
+                    Components = { new TutorialTarget(PosTarget.DiamondAvailable) },
+                },
                 day,
             },
         };

@@ -69,7 +69,8 @@ public sealed class PopupWatchVideo : UIPopup
         Click_claim_auto = true;
         FreeVideos.CountGift();
         HidePopup();
-    }, "PopupWatchVideo", "Reward_PopupWatchVideo", static paid => Templates.Create<PopupWatchVideo>("Prefabs/PopupRewardVideo", UIController.Instance.Node, popup => popup.doubled = paid[0]));
+    }, "PopupWatchVideo", "Reward_PopupWatchVideo", static paid =>
+        Templates.Create<PopupWatchVideo>("Prefabs/PopupRewardVideo", UIController.Instance.Node, popup => popup.doubled = paid[0]));
 
     [State]
     private static void Example() => GameSetting.IDWorldMap = 1;

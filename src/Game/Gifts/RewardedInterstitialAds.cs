@@ -1,6 +1,9 @@
 namespace Zestova.Game.Gifts;
 
-/// <summary>Announces an ad that pays, with a few seconds to say no, and goes on with what the player lacked it for. Nothing in the game offers one; testers can open it.</summary>
+/// <summary>
+/// Announces an ad that pays, with a few seconds to say no, and goes on with what the player lacked it for.
+/// Nothing in the game offers one; testers can open it.
+/// </summary>
 [Template("Prefabs/RewardedInterstitialAds")]
 public sealed class RewardedInterstitialAds : UIPopup
 {
@@ -49,7 +52,16 @@ public sealed class RewardedInterstitialAds : UIPopup
 
     protected override Node Build() => Panel.Around(
         Texts.Of($"AdsInterstitialReward/AdsInter{ID}_Title"), null,
-        new Column { Gap = 12, Children = { new RewardCell(Kind, ValueReward, 140), new Label(Texts.Of($"AdsInterstitialReward/AdsInter{ID}_Content", ValueReward), Looks.Body, 520, 72), count } },
+        new Column
+        {
+            Gap = 12,
+            Children =
+            {
+                new RewardCell(Kind, ValueReward, 140),
+                new Label(Texts.Of($"AdsInterstitialReward/AdsInter{ID}_Content", ValueReward), Looks.Body, 520, 72),
+                count,
+            },
+        },
         new TextButton(Texts.Of("Button/No"), "blue", 240, 92, ClickSkip) { Sound = AudioManage.Closing });
 
     protected override void Enabled()

@@ -33,7 +33,9 @@ public sealed record BunPan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates,
 
     protected override void Take(ManageRestarant kitchen, ClockBase clock)
     {
-        if (kitchen.AddTopping(Plates, Steps)) clock.GetFood();
-        else if (kitchen.FreePlate(Plates) is not null) EventDispatcher.Instance.Dispatch(EventName.SetHandError, (kitchen.LstItemClick.IndexOf(kitchen.Station(Buns.Place)), false, 0));
+        if (kitchen.AddTopping(Plates, Steps))
+            clock.GetFood();
+        else if (kitchen.FreePlate(Plates) is not null)
+            EventDispatcher.Instance.Dispatch(EventName.SetHandError, (kitchen.LstItemClick.IndexOf(kitchen.Station(Buns.Place)), false, 0));
     }
 }

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Kitchen;
 
-/// <summary>The kitchens' numbers by their own names, for others: the game itself asks <see cref="Cook"/>, <see cref="Burn"/> and <see cref="Price"/>.</summary>
+/// <summary>The kitchens' numbers by name, for others: the game itself asks <see cref="Cook"/>, <see cref="Burn"/> and <see cref="Price"/>.</summary>
 public static partial class Common
 {
     // Restaurant 1, donuts

@@ -7,7 +7,7 @@ public static class FastCooking
 {
     extension(GameSetting)
     {
-        /// <summary>Everything in the current kitchen now cooks as fast as Turbo Stove makes it. Up to the fifth restaurant the times in <see cref="Common"/> say so, too.</summary>
+        /// <summary>This kitchen now cooks as fast as Turbo Stove makes it. Up to restaurant 5 the times in <see cref="Common"/> say so, too.</summary>
         public static void UsingBoostCook()
         {
             foreach (var item in KitchenItems.Of(IDRestaurant))

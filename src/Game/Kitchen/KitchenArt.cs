@@ -16,8 +16,9 @@ public static partial class KitchenArt
 
     public static string Figure(int restaurant, string name) => (restaurant == 1 ? "kitchen1/" : $"kitchen{restaurant}/figures/") + AtLevel(restaurant, name);
 
-    private static string AtLevel(int restaurant, string name) =>
-        name.Contains('{', StringComparison.Ordinal) ? Level().Replace(name, item => $"{DataManager.GetItemUpgradeData(restaurant, int.Parse(item.ValueSpan[1..^1]))}") : name;
+    private static string AtLevel(int restaurant, string name) => name.Contains('{', StringComparison.Ordinal)
+        ? Level().Replace(name, item => $"{DataManager.GetItemUpgradeData(restaurant, int.Parse(item.ValueSpan[1..^1]))}")
+        : name;
 
     [GeneratedRegex(@"\{\d+\}")]
     private static partial Regex Level();

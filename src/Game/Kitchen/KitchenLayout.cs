@@ -13,7 +13,9 @@ public sealed class KitchenLayout
     {
         folder = $"kitchen{restaurant}";
         places = Resources.Make($"art/{folder}/layout.json", static json =>
-            json.EnumerateObject().ToDictionary(static place => place.Name, static place => new Vector2(place.Value[0].GetSingle(), place.Value[1].GetSingle())));
+            json.EnumerateObject().ToDictionary(
+                static place => place.Name,
+                static place => new Vector2(place.Value[0].GetSingle(), place.Value[1].GetSingle())));
     }
 
     public Vector2 this[string place]

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Kitchen;
 
 /// <summary>A machine that makes several pieces at once when it is tapped. Nothing burns in it.</summary>
-/// <param name="Tool">The kitchen item whose time holds, and whose level says how many pieces come out (with <see cref="Plates"/>: as many as are free).</param>
+/// <param name="Tool">The kitchen item whose time holds. Its level says how many pieces come out (with <see cref="Plates"/>: as many as are free).</param>
 /// <param name="Makes">What comes out.</param>
 /// <param name="Moving">What is seen at work in it.</param>
 public sealed record Machine(TypeMovePos Pos, string Place, KitchenItem Tool, KitchenItem Makes, string Moving, Noise Noise) : Station(Pos, Place)
@@ -57,10 +57,17 @@ public sealed record Machine(TypeMovePos Pos, string Place, KitchenItem Tool, Ki
             var spot = kitchen.Layout.OneOf(Pieces, i + 1, level) - station.Node.Position;
             if (Bowl is not null)
             {
-                station.Node.Children.Add(new Picture(KitchenArt.Path(kitchen.Restaurant, Bowl)) { Position = spot + kitchen.Layout.Offset("bowl-under-piece"), Zoom = kitchen.Layout.Scale("bowl") });
+                station.Node.Children.Add(new Picture(KitchenArt.Path(kitchen.Restaurant, Bowl))
+                {
+                    Position = spot + kitchen.Layout.Offset("bowl-under-piece"),
+                    Zoom = kitchen.Layout.Scale("bowl"),
+                });
             }
             var place = station.Node.AddChild(new Node("Piece") { Position = spot, Zoom = kitchen.Layout.Scale(Pieces), Children = { piece } });
-            if (Filling is not null) clock.Fillings.Add(place.AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, Filling), "idle") { IsActive = false }));
+            if (Filling is not null)
+            {
+                clock.Fillings.Add(place.AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, Filling), "idle") { IsActive = false }));
+            }
         }
     }
 }

@@ -21,15 +21,19 @@ public abstract partial class ManageRestarant
     }
 
     /// <summary>What a kitchen item looks like by now: as on the upgrade screen, or by a name of its own (see <see cref="KitchenArt"/>).</summary>
-    public string PictureOf(int item, string? own) => own is null ? KitchenItems.Find(restaurant, item)!.PictureAt(Level(item)) : KitchenArt.Path(restaurant, own);
+    public string PictureOf(int item, string? own) => own is null
+        ? KitchenItems.Find(restaurant, item)!.PictureAt(Level(item))
+        : KitchenArt.Path(restaurant, own);
 
     protected override void Created()
     {
         Node.Stretch = Edges.None;
         Node.Children.Add([new Picture($"kitchen{restaurant}/room"), new Ground { Stretch = Edges.None }]);
-        foreach (var place in plan.Lively) Node.Children.Add(new Figure(KitchenArt.Figure(restaurant, place.TrimEnd('1', '2', '3', '4')), "idle") { Position = Layout[place] });
+        foreach (var place in plan.Lively)
+            Node.Children.Add(new Figure(KitchenArt.Figure(restaurant, place.TrimEnd('1', '2', '3', '4')), "idle") { Position = Layout[place] });
         Node.Children.Add([Guests, new Picture($"kitchen{restaurant}/counter") { Y = -210 }]);
-        foreach (var place in plan.Ground) Node.Children.Add(new Picture($"kitchen{restaurant}/{place}") { Position = Layout[place], Zoom = Layout.Scale(place) });
+        foreach (var place in plan.Ground)
+            Node.Children.Add(new Picture($"kitchen{restaurant}/{place}") { Position = Layout[place], Zoom = Layout.Scale(place) });
         foreach (var row in plan.Plates)
         {
             for (var i = 0; i < row.Counts[^1]; i++)
@@ -85,7 +89,9 @@ public abstract partial class ManageRestarant
         public void Up(Vector2 at) { }
 
         private TapArea? Nearest(Vector2 point) =>
-            Parent!.Children.OfType<TapArea>().Where(thing => thing.IsAwake && thing.Accepts(default) && Beside(thing, point) <= Slip).MinBy(thing => Beside(thing, point));
+            Parent!.Children.OfType<TapArea>()
+                .Where(thing => thing.IsAwake && thing.Accepts(default) && Beside(thing, point) <= Slip)
+                .MinBy(thing => Beside(thing, point));
 
         private static float Beside(Node thing, Vector2 point)
         {

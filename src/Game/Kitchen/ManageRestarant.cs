@@ -27,7 +27,8 @@ public abstract partial class ManageRestarant(int restaurant) : Component
     public Node Guests { get; } = new("Guests") { Stretch = Edges.None };
 
     /// <summary>Every clock of the kitchen.</summary>
-    public IEnumerable<ClockBase> Clocks => LstItemClick.SelectMany(static station => station._clock is { } clock ? station.Lstclock.Append(clock) : station.Lstclock);
+    public IEnumerable<ClockBase> Clocks =>
+        LstItemClick.SelectMany(static station => station._clock is { } clock ? station.Lstclock.Append(clock) : station.Lstclock);
 
     /// <summary>The upgrade level of an item, 1 to 3.</summary>
     public int Level(int item) => DataManager.GetItemUpgradeData(restaurant, item);

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Kitchen;
 
-/// <summary>What the restaurants serve, by number. A dish costs what its kitchen items cost together; it is written down in its <see cref="Restaurant"/>.</summary>
+/// <summary>What the restaurants serve, by number, as each <see cref="Restaurant"/> says. A dish costs what its kitchen items cost together.</summary>
 public static class Menu
 {
     /// <summary>The number of dishes that can be ordered; they are numbered from 1.</summary>

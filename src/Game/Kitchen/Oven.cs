@@ -22,7 +22,12 @@ public sealed record Oven(TypeMovePos Pos, KitchenRow Ovens, Noise Noise) : Pan(
         var fire = station.Look.AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, "oven-fire"), "empty"));
         var pizza = new ConfigFoodBase(kitchen.Restaurant) { Components = { new ItemClickEffect() } };
         var burnt = new Picture(KitchenArt.Path(kitchen.Restaurant, "pizza-burnt"));
-        station.Look.Children.Add(new Node("Pizza") { Position = kitchen.Layout["pizza-over-pan"], Zoom = kitchen.Layout.Scale("pizza-in-pan"), Children = { pizza, burnt } });
+        station.Look.Children.Add(new Node("Pizza")
+        {
+            Position = kitchen.Layout["pizza-over-pan"],
+            Zoom = kitchen.Layout.Scale("pizza-in-pan"),
+            Children = { pizza, burnt },
+        });
         burnt.IsActive = false;
         station._clock = station.Node.Add(new OvenClock(station, this, fire, pizza, burnt)
         {

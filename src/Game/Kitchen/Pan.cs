@@ -31,7 +31,9 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, KitchenIt
     public override void Dress(ItemClickBase station)
     {
         var layout = station.Kitchen.Layout;
-        var fire = HasFire ? station.Look.AddChild(new Picture("kitchen1/burner") { Position = layout["fire-over-pan"], Zoom = layout.Scale("fire"), IsActive = false }) : null;
+        var fire = HasFire
+            ? station.Look.AddChild(new Picture("kitchen1/burner") { Position = layout["fire-over-pan"], Zoom = layout.Scale("fire"), IsActive = false })
+            : null;
         Show(station, Pans.Item);
         station._clock = station.Node.Add(new PanClock(station, this)
         {

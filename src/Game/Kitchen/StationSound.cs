@@ -5,7 +5,8 @@ public sealed record Noise(string Begin = "", string Work = "", string End = "",
 {
     public static readonly Noise Drinks = new("snd_kitchen_DrinkBegin", "snd_kitchen_DrinkWorking", "snd_kitchen_DrinkEnd");
     public static readonly Noise Oven = new("snd_kitchen_OvenBegin", "snd_kitchen_OvenWorking", "snd_kitchen_OvenEnd", "snd_kitchen_OvenBurnt");
-    public static readonly Noise Pan = new("snd_kitchen_FryingPanBegin", "snd_kitchen_FryingPanWorking", "snd_kitchen_FryingPanEnd", "snd_kitchen_FryingPanBurnt");
+    public static readonly Noise Pan = new(
+        "snd_kitchen_FryingPanBegin", "snd_kitchen_FryingPanWorking", "snd_kitchen_FryingPanEnd", "snd_kitchen_FryingPanBurnt");
     public static readonly Noise Egg = Pan with { Begin = "snd_kitchen_BeatEgg" };
     public static readonly Noise Lemonade = new("", "kitchen_LemonadeWork", "snd_kitchen_DrinkEnd");
     public static readonly Noise Waffle = Pan with { End = "kitchen_waffle_complete" };

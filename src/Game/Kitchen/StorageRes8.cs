@@ -40,11 +40,16 @@ public sealed class StorageRes8 : StorageBase
         }
     }
 
-    /// <summary>No pizza was ready for what the player tapped: a hand points at the sauce that bare dough needs, or else at the dough for an empty plate.</summary>
+    /// <summary>No pizza was ready for what was tapped: a hand points at the sauce that bare dough needs, or else at the dough for an empty plate.</summary>
     public static void ShowMissing(ReadOnlySpan<StorageBase> plates)
     {
         var missing = 0;
-        foreach (var plate in plates) missing = Math.Max(missing, !plate.isFull ? ((StorageRes8)plate).Dough : plate.IDFood == 0 ? ((StorageRes8)plate).Sauce : 0);
+        foreach (var plate in plates)
+        {
+            missing = Math.Max(missing, !plate.isFull
+                ? ((StorageRes8)plate).Dough
+                : plate.IDFood == 0 ? ((StorageRes8)plate).Sauce : 0);
+        }
         if (missing > 0) EventDispatcher.Instance.Dispatch(EventName.SetHandError, (missing, false, 0));
     }
 

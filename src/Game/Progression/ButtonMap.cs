@@ -1,6 +1,6 @@
 namespace Zestova.Game.Progression;
 
-/// <summary>The round buttons in the corners of the map. What they are stands in <see cref="MapButtons"/>; here they find their places and make room for popups.</summary>
+/// <summary>The round buttons in the map's corners. <see cref="MapButtons"/> says what they are; here they find places and make room for popups.</summary>
 public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
 {
     private const float Edge = 52, Step = 96;
@@ -72,7 +72,8 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
         foreach (var corner in corners.Keys)
         {
             var place = 0;
-            foreach (var button in buttons.Where(button => button.Line.Corner == corner && button is { IsActive: true, IsFolded: false })) button.GoTo(PlaceOf(corner, place++, button.Line.Plate is not null));
+            foreach (var button in buttons.Where(button => button.Line.Corner == corner && button is { IsActive: true, IsFolded: false }))
+                button.GoTo(PlaceOf(corner, place++, button.Line.Plate is not null));
         }
     }
 

@@ -6,7 +6,15 @@ public sealed class FindKey : UIPopup
 {
     protected override Node Build() => Panel.Around(
         Texts.Of("FindKey/Title"), Close,
-        new Column { Gap = 10, Children = { new Label(Texts.Of("FindKey/Content"), Looks.Body, 500, 80), new KeyProgress(DataManager.GetWorldMapKeys(GameSetting.IDWorldMap), GameSetting.GetKeyUnlock() - 1) } },
+        new Column
+        {
+            Gap = 10,
+            Children =
+            {
+                new Label(Texts.Of("FindKey/Content"), Looks.Body, 500, 80),
+                new KeyProgress(DataManager.GetWorldMapKeys(GameSetting.IDWorldMap), GameSetting.GetKeyUnlock() - 1),
+            },
+        },
         NextJob.MakeKeyButton(this));
 
     [State]

@@ -42,7 +42,8 @@ public static class Gates
     }
 
     /// <summary>All keys of a world are won, up to its last level.</summary>
-    public static bool IsComplete(int world) => DataManager.GetWorldMapKeys(world) >= GameData.TotalLevels(world) && GameData.OnGetLevel(world) >= GameData.TotalLevels(world);
+    public static bool IsComplete(int world) =>
+        DataManager.GetWorldMapKeys(world) >= GameData.TotalLevels(world) && GameData.OnGetLevel(world) >= GameData.TotalLevels(world);
 
     /// <summary>A world is complete and hasn't been celebrated yet.</summary>
     public static bool IsWorldDone(int world) => IsComplete(world) && DataManager.GetDataWorld(world).RewardWorld == 0;

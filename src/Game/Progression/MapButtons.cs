@@ -83,8 +83,19 @@ public static class MapButtons
             Waiting = static () => DataLoginUtils.SyncTeamId > 0 ? Mails.LivesWaiting : 0,
         },
         // What waits in it waits behind it.
-        new("menu", MapCorner.MyThings) { Tapped = static () => ButtonMap.Instance?.ToggleMenu(), Sound = null, Waiting = static () => Claims.Achievements, Pace = 3 },
-        new("achievements", MapCorner.MyThings, nameof(UIController.InitPopupUIAchievements)) { IsInMenu = true, Waiting = static () => Claims.Achievements, Pace = 3 },
+        new("menu", MapCorner.MyThings)
+        {
+            Tapped = static () => ButtonMap.Instance?.ToggleMenu(),
+            Sound = null,
+            Waiting = static () => Claims.Achievements,
+            Pace = 3,
+        },
+        new("achievements", MapCorner.MyThings, nameof(UIController.InitPopupUIAchievements))
+        {
+            IsInMenu = true,
+            Waiting = static () => Claims.Achievements,
+            Pace = 3,
+        },
         new("backpack", MapCorner.MyThings)
         {
             IsInMenu = true,

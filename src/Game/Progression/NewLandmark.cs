@@ -6,7 +6,8 @@ public sealed class NewLandmark : UIPopup
 {
     private Opening opening = Gates.At(1, 26)!;
 
-    public static void Show(Opening opening) => Templates.Create<NewLandmark>("Prefabs/NewLandmark", UIController.Instance.Node, popup => popup.opening = opening);
+    public static void Show(Opening opening) =>
+        Templates.Create<NewLandmark>("Prefabs/NewLandmark", UIController.Instance.Node, popup => popup.opening = opening);
 
     protected override Node Build() => Panel.Around(
         Texts.Of("NewLandmark/Title"), Close,

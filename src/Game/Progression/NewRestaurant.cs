@@ -14,8 +14,9 @@ public sealed class NewRestaurant : UIPopup
     private ItemRewardPopup[] gifts = Show(example);
 
     /// <returns>The popup, for whoever waits until it has gone.</returns>
-    public static NewRestaurant Show(int restaurant, IReadOnlyList<Prize> paid) => Templates.Create<NewRestaurant>("Prefabs/NewRestaurant", UIController.Instance.Node,
-        popup => (popup.IDRes, popup.gifts) = (restaurant, Show(paid)))!;
+    public static NewRestaurant Show(int restaurant, IReadOnlyList<Prize> paid) =>
+        Templates.Create<NewRestaurant>("Prefabs/NewRestaurant", UIController.Instance.Node,
+            popup => (popup.IDRes, popup.gifts) = (restaurant, Show(paid)))!;
 
     protected override void OnClose()
     {
@@ -30,7 +31,9 @@ public sealed class NewRestaurant : UIPopup
     {
         // What was paid stands on the lawn. Below the counters there is less room for the house.
         var isPaid = gifts.Length > 0;
-        Node reward = isPaid ? new Column { Gap = 6, Pivot = Spot.Bottom, Position = new Vector2(304, -150), Children = { gifts } } : new Picture("ui/icons/gift") { Position = new Vector2(292, -84), Zoom = 1.5f };
+        Node reward = isPaid
+            ? new Column { Gap = 6, Pivot = Spot.Bottom, Position = new Vector2(304, -150), Children = { gifts } }
+            : new Picture("ui/icons/gift") { Position = new Vector2(292, -84), Zoom = 1.5f };
         return new Node("Opening")
         {
             Children =
@@ -72,7 +75,8 @@ public sealed class NewRestaurant : UIPopup
     // The opening was all there was to hear.
     protected override void Disabled() => AudioManage.instance.Music.Resume();
 
-    private static ItemRewardPopup[] Show(IEnumerable<Prize> prizes) => [.. prizes.Select(static prize => new ItemRewardPopup(prize.Kind, prize.Amount, 98) { Zoom = 0 })];
+    private static ItemRewardPopup[] Show(IEnumerable<Prize> prizes) =>
+        [.. prizes.Select(static prize => new ItemRewardPopup(prize.Kind, prize.Amount, 98) { Zoom = 0 })];
 
     [State("rewards")]
     private static void WithRewards() => example = [(REWARD_TYPE.Gems, 20), (REWARD_TYPE.Coins, 800), (REWARD_TYPE.HeartIntiny, 30)];

@@ -20,6 +20,10 @@ internal static class OfferTimes
     public static void Update()
     {
         if (GameData.HasReached(GameSetting.LEVEL_UNLOCK_SSP)) Season.Begin();
-        if (!Piggy.IsSet && !DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) && GameSetting.OpenPiggy != 0 && GameData.HasReached(GameSetting.LEVEL_UNLOCK_PIGGY_BANK)) Piggy.Start();
+        if (!Piggy.IsSet && !DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY)
+            && GameSetting.OpenPiggy != 0 && GameData.HasReached(GameSetting.LEVEL_UNLOCK_PIGGY_BANK))
+        {
+            Piggy.Start();
+        }
     }
 }

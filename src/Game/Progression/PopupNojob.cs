@@ -9,7 +9,15 @@ public sealed class PopupNojob : UIPopup
         new Column
         {
             Gap = 14,
-            Children = { new Row { Gap = 6, Children = { Enumerable.Range(0, 3).Select(static i => new Picture("ui/star-on", i == 1 ? 110 : 88, i == 1 ? 110 : 88)) } }, new Label(Texts.Of("Nojob/Content"), Looks.Body, 500, 80) },
+            Children =
+            {
+                new Row
+                {
+                    Gap = 6,
+                    Children = { Enumerable.Range(0, 3).Select(static i => new Picture("ui/star-on", i == 1 ? 110 : 88, i == 1 ? 110 : 88)) },
+                },
+                new Label(Texts.Of("Nojob/Content"), Looks.Body, 500, 80),
+            },
         },
         new TextButton(Texts.Of("Nojob/Button"), "green", 300, 100, () => NextJob.Go(this)));
 

@@ -11,7 +11,9 @@ public sealed partial class TopBarMap
     /// <param name="seen">Called when it was watched to its end.</param>
     /// <param name="place">The place for the ads service, and <paramref name="logged"/> in the publisher's log.</param>
     /// <param name="show">Shows what was paid, where the usual box doesn't.</param>
-    public static void WatchMapVideo(Prize prize, Action? seen = null, string place = "TopBarMap", string logged = "Reward_ButtonAds_onMap", Action<IReadOnlyList<Prize>>? show = null)
+    public static void WatchMapVideo(
+        Prize prize, Action? seen = null, string place = "TopBarMap", string logged = "Reward_ButtonAds_onMap",
+        Action<IReadOnlyList<Prize>>? show = null)
     {
         if (FreeVideos.MapVideosLeft == 0) return;
         AllAdsController.Watch(place, logged, () =>

@@ -19,7 +19,16 @@ public sealed partial class UIComingSoonHandle : UIPopup
         new Column
         {
             Gap = 18,
-            Children = { new Label(Texts.Of("Newsletter/Content"), Looks.Body, 560, 66), inputField, new Row { Gap = 16, Children = { toggleAccept, new Label(Texts.Of("Newsletter/Accept"), Looks.Body, 400, 40) { Hugs = true } } } },
+            Children =
+            {
+                new Label(Texts.Of("Newsletter/Content"), Looks.Body, 560, 66),
+                inputField,
+                new Row
+                {
+                    Gap = 16,
+                    Children = { toggleAccept, new Label(Texts.Of("Newsletter/Accept"), Looks.Body, 400, 40) { Hugs = true } },
+                },
+            },
         },
         new TextButton(Texts.Of("Newsletter/Subscribe"), "green", 300, 92, OnClickSubscribe));
 

@@ -14,7 +14,15 @@ public sealed class UIRestaurantInfo : UIPopup, IRestaurantInfo
         Node gifts = Gates.RewardsOf(opening) is { } rewards ? RewardRow.Make(rewards, 104) : new Picture("ui/icons/gift", 150, 150);
         return Panel.Around(
             GameData.RestaurantName[restaurant], Close,
-            new Column { Gap = 16, Children = { new Row { Gap = 24, Children = { new Picture(MapPlan.House(restaurant)), gifts } }, new KeyProgress(opening, 440) } },
+            new Column
+            {
+                Gap = 16,
+                Children =
+                {
+                    new Row { Gap = 24, Children = { new Picture(MapPlan.House(restaurant)), gifts } },
+                    new KeyProgress(opening, 440),
+                },
+            },
             Gates.CanOpen(opening)
                 ? new TextButton(Texts.Of("Unlock"), "green", 300, 100, () => Unlock(opening))
                 : NextJob.MakeKeyButton(this));

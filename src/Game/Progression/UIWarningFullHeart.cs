@@ -6,5 +6,6 @@ public sealed class UIWarningFullHeart : UIPopup
 {
     public static void Open() => Templates.Create("Prefabs/WarningFullHeart", UIController.Instance.Node);
 
-    protected override Node Build() => MessagePanel.Make(Texts.Of("Lives/Title"), Texts.Of("F14"), new Picture("ui/heart-happy").Within(170, 140), Close, MakeOk());
+    protected override Node Build() => MessagePanel.Make(
+        Texts.Of("Lives/Title"), Texts.Of("F14"), new Picture("ui/heart-happy").Within(170, 140), Close, MakeOk());
 }

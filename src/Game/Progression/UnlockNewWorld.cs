@@ -29,8 +29,24 @@ public sealed class UnlockNewWorld : UIPopup
                 Children =
                 {
                     leadsOn ? [MakeView()] : Array.Empty<Node>(),
-                    new Row { Gap = 34, Children = { new Label(Texts.Of("Youhave"), Looks.Body, 180, 40) { Hugs = true }, new KeyProgress(DataManager.GetWorldMapKeys(world), GameData.TotalLevels(world), 420) } },
-                    new Column { Gap = 4, Children = { new Label(Texts.Of("Reward"), Looks.Body, 500, 36), new Row { Gap = 11, Children = { rewards } } } },
+                    new Row
+                    {
+                        Gap = 34,
+                        Children =
+                        {
+                            new Label(Texts.Of("Youhave"), Looks.Body, 180, 40) { Hugs = true },
+                            new KeyProgress(DataManager.GetWorldMapKeys(world), GameData.TotalLevels(world), 420),
+                        },
+                    },
+                    new Column
+                    {
+                        Gap = 4,
+                        Children =
+                        {
+                            new Label(Texts.Of("Reward"), Looks.Body, 500, 36),
+                            new Row { Gap = 11, Children = { rewards } },
+                        },
+                    },
                 },
             },
             isDone
@@ -49,7 +65,14 @@ public sealed class UnlockNewWorld : UIPopup
         {
             new Picture("ui/row", 344, 138) { Children = { new Picture($"worlds/world-{world + 1}") { Y = 2 } } },
             isDone
-                ? new Column { Children = { new Label(Texts.Of("Map2_New", Texts.Of($"Mapname_{world}"), Texts.Of($"Mapname_{world + 1}")), Looks.Body, 320, 100), new Label(Texts.Of("Map3"), Looks.Small, 320, 30) } }
+                ? new Column
+                {
+                    Children =
+                    {
+                        new Label(Texts.Of("Map2_New", Texts.Of($"Mapname_{world}"), Texts.Of($"Mapname_{world + 1}")), Looks.Body, 320, 100),
+                        new Label(Texts.Of("Map3"), Looks.Small, 320, 30),
+                    },
+                }
                 : new Label(Texts.Of("Map1_New"), Looks.Body, 320, 126),
         },
     };

@@ -122,7 +122,11 @@ public abstract class ContinueOffer : UIPopup
             return;
         }
         const float Wide = 292, High = 152;
-        var row = new Row { Gap = 12, Children = { TileButton.Price(Texts.Of("DontGiveUp/Keep"), "ui/icons/gem", $"{Price}", "green", Wide, High, onClickBuy1Button) } };
+        var row = new Row
+        {
+            Gap = 12,
+            Children = { TileButton.Price(Texts.Of("DontGiveUp/Keep"), "ui/icons/gem", $"{Price}", "green", Wide, High, onClickBuy1Button) },
+        };
         if (now.HasVideo) row.Children.Add(TileButton.Price(Texts.Of("watch"), "ui/video", VideoReward, "yellow", Wide, High, WatchAds));
         buttons.Children.Add(row);
     }

@@ -40,7 +40,11 @@ public class DontGiveUp : UIPopup
             new Row
             {
                 Y = -132, Gap = 12,
-                Children = { new TextButton(Texts.Of("DontGiveUp/GiveUp"), "red", 230, 100, GiveUp), new TextButton(Texts.Of("DontGiveUp/Keep"), "green", 320, 100, KeepPlay) },
+                Children =
+                {
+                    new TextButton(Texts.Of("DontGiveUp/GiveUp"), "red", 230, 100, GiveUp),
+                    new TextButton(Texts.Of("DontGiveUp/Keep"), "green", 320, 100, KeepPlay),
+                },
             },
         },
     };
@@ -115,7 +119,12 @@ public sealed class DontGiveUpFF : DontGiveUp
                         Children =
                         {
                             new Label(Texts.Of("DontGiveUp/Festival"), Looks.Body, 340, 110),
-                            new Row { Gap = 8, IsActive = CostsLife, Children = { new Picture("ui/icons/heart", 48, 48), new Label("-1", Looks.Number with { Size = 34 }) } },
+                            new Row
+                            {
+                                Gap = 8,
+                                IsActive = CostsLife,
+                                Children = { new Picture("ui/icons/heart", 48, 48), new Label("-1", Looks.Number with { Size = 34 }) },
+                            },
                         },
                     },
                 },

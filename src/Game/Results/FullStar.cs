@@ -7,7 +7,8 @@ public sealed class FullStar : UIPopup
     private readonly int IDRes = Math.Max(1, Due);
 
     /// <summary>The restaurant of this world whose reward waits for the player, or 0.</summary>
-    public static int Due => Restaurant.All.FirstOrDefault(static at => DataManager.GetDataRes(at.Number).RewardFullStar.Length == 0 && GameSetting.CheckFullStarRes(at.Number))?.Number ?? 0;
+    public static int Due => Restaurant.All.FirstOrDefault(static at =>
+        DataManager.GetDataRes(at.Number).RewardFullStar.Length == 0 && GameSetting.CheckFullStarRes(at.Number))?.Number ?? 0;
 
     protected override void OnClose() => AddReward();
 

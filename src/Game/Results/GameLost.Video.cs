@@ -53,7 +53,16 @@ public sealed partial class GameLost
                 Y = 13,
                 Sound = AudioManage.Opening,
                 Components = { new TutorialTarget(PosTarget.buttonPlayWithAds) },
-                Children = { new Row { Y = 4, Gap = 12, Children = { new Picture("ui/video", 58, 48), new Label("+", Looks.Number with { Size = 40 }), boostWithAds } }, txtTimeReplay },
+                Children =
+                {
+                    new Row
+                    {
+                        Y = 4,
+                        Gap = 12,
+                        Children = { new Picture("ui/video", 58, 48), new Label("+", Looks.Number with { Size = 40 }), boostWithAds },
+                    },
+                    txtTimeReplay,
+                },
             };
         }
         else

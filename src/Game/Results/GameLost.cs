@@ -55,14 +55,19 @@ public sealed partial class GameLost : UIPopup
         if (!KitchenItems.AreComplete(GameSetting.IDRestaurant))
         {
             playPlace.X = (LevelCards.Whole - Wide) / 2;
-            panel.Children.Add(new Button("ui/button-blue", UIController.Instance.OnShowUpgrade, Side, 100) { Position = new Vector2((Side - LevelCards.Whole) / 2, playPlace.Y), Children = { new Picture("ui/upgrade") { Y = 4 } } });
+            panel.Children.Add(new Button("ui/button-blue", UIController.Instance.OnShowUpgrade, Side, 100)
+            {
+                Position = new Vector2((Side - LevelCards.Whole) / 2, playPlace.Y),
+                Children = { new Picture("ui/upgrade") { Y = 4 } },
+            });
         }
         return new Node("GameLost") { Children = { new Figure("people/host", "lose") { Position = new Vector2(-488, -90), Zoom = 1.5f }, panel } };
     }
 
     protected override void Created()
     {
-        if (GameSetting.isCheck2Day) GameSetting.AttributionShiftEvent("GameLose", ("TypeLose", LevelRule.Now is { IsBroken: true } rule ? rule.Loss : IShift.GoalMissed));
+        if (GameSetting.isCheck2Day)
+            GameSetting.AttributionShiftEvent("GameLose", ("TypeLose", LevelRule.Now is { IsBroken: true } rule ? rule.Loss : IShift.GoalMissed));
         base.Created();
         RestWhenUncovered();
         SetActivePlayWithAdsGameLost();

@@ -20,7 +20,8 @@ public sealed partial class GameWin
     /// <summary>Whoever doesn't wait for the counting sees its end at once.</summary>
     private void ShowTotals()
     {
-        foreach (var (label, text) in (ReadOnlySpan<(Label, string)>)[(coins, $"{result.Coins + doubled}"), (tips, More(result.Tips)), (combos, More(result.Combo))])
+        foreach (var (label, text) in (ReadOnlySpan<(Label, string)>)
+            [(coins, $"{result.Coins + doubled}"), (tips, More(result.Tips)), (combos, More(result.Combo))])
         {
             label.StopMotion();
             label.Text = text;
@@ -90,7 +91,9 @@ public sealed partial class GameWin
     private void checkShowPopUp()
     {
         // A table switches the question off with 0.
-        var isRateDue = Feedback.HasAddresses && GameSetting.Rate_Num > 0 && GameSetting._showRate >= 1 && GameSetting._showRate % GameSetting.Rate_Num == 0 && GameConstan.HasInternet();
+        var isRateDue = Feedback.HasAddresses
+            && GameSetting.Rate_Num > 0 && GameSetting._showRate >= 1 && GameSetting._showRate % GameSetting.Rate_Num == 0
+            && GameConstan.HasInternet();
         var isAsked = isRateDue && !Feedback.IsGiven;
         if (isRateDue) GameSetting._showRate = 0;
         if (isAsked) Templates.Create<PopupBase>("UI/Gameplay/Rate", Node.Parent!)!.Closed += static () => IShift.Now?.Leave(showsOffers: false);

@@ -9,7 +9,10 @@ public sealed partial class GameWin
     /// <summary>Coins that a video has paid on top.</summary>
     private int doubled;
 
-    private static bool HasVideo => !GameSetting.isDoubleCoin && GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_X2COIN_GAMEWIN && VideoOffer.DoubleWin.IsOpen;
+    private static bool HasVideo =>
+        !GameSetting.isDoubleCoin
+        && GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_X2COIN_GAMEWIN
+        && VideoOffer.DoubleWin.IsOpen;
 
     private Node Buttons()
     {

@@ -12,9 +12,15 @@ public sealed partial class GameWin : UIPopup
     private const float CountTime = 0.2f;
 
     private readonly Label txtLevel = new("", Looks.Body with { Size = 24 }, 580, 32) { Y = -50 };
-    private readonly Label tips = Number(), combos = Number(), coins = new("0", Looks.Number with { Size = 58, Color = 0xFFFFE27A, Drop = 3 }, 180, 70) { Align = 0 };
+    private readonly Label tips = Number(), combos = Number();
+    private readonly Label coins = new("0", Looks.Number with { Size = 58, Color = 0xFFFFE27A, Drop = 3 }, 180, 70) { Align = 0 };
     private readonly ControlStar stars = new() { Position = new Vector2(Aside, 236) };
-    private readonly Node boostx2 = new Picture("ui/icons/star", 68, 68) { Position = new Vector2(48, 132), Zoom = 0, Children = { new Label("x2", Looks.Number with { Size = 24 }) } };
+    private readonly Node boostx2 = new Picture("ui/icons/star", 68, 68)
+    {
+        Position = new Vector2(48, 132),
+        Zoom = 0,
+        Children = { new Label("x2", Looks.Number with { Size = 24 }) },
+    };
     private readonly Figure host = MakeHost("win");
     private WinItems items = null!;
     private WinResult result = null!;
@@ -45,7 +51,9 @@ public sealed partial class GameWin : UIPopup
         // As wide as it can grow: then the sum stands in the middle.
         coins.Width = new Label($"{result.Coins + (HasVideo ? result.Food : 0)}", coins.Look).Width;
         var width = items.IsEmpty ? Whole : Whole - Gap - WinItems.CardWidth;
-        txtLevel.Text = Texts.Of("Level1", GameSetting.isPlayLevelExtra ? $"{GameSetting.Num_Levels}" : $"{GameSetting.Num_Levels}-{result.Stage}").ToUpperInvariant();
+        txtLevel.Text = Texts.Of("Level1", GameSetting.isPlayLevelExtra
+            ? $"{GameSetting.Num_Levels}"
+            : $"{GameSetting.Num_Levels}-{result.Stage}").ToUpperInvariant();
         return new Node("GameWin")
         {
             Children =
@@ -58,7 +66,11 @@ public sealed partial class GameWin : UIPopup
                     Position = new Vector2(Aside, -116),
                     Children =
                     {
-                        new Picture("ui/card", width, WinItems.CardHeight) { Position = new Vector2((width - Whole) / 2, High), Children = { Earned(width - 40) } },
+                        new Picture("ui/card", width, WinItems.CardHeight)
+                        {
+                            Position = new Vector2((width - Whole) / 2, High),
+                            Children = { Earned(width - 40) },
+                        },
                         boostx2,
                         items,
                         txtLevel,
@@ -104,7 +116,8 @@ public sealed partial class GameWin : UIPopup
         Zoom = 0,
         Children =
         {
-            new Picture(icon).Within(34, 34).At(Spot.Left, 18, 0), new Label(Texts.Of(term), Looks.Body, width - number.Width - 54, 40) { Align = 0, Corner = Spot.Left, X = 46 },
+            new Picture(icon).Within(34, 34).At(Spot.Left, 18, 0),
+            new Label(Texts.Of(term), Looks.Body, width - number.Width - 54, 40) { Align = 0, Corner = Spot.Left, X = 46 },
             number.At(Spot.Right, -number.Width / 2, 0),
         },
     };

@@ -47,7 +47,15 @@ public sealed class LevelFailed : UIPopup
                 Position = new Vector2(GameWin.Aside, -64),
                 Children =
                 {
-                    new Row { Y = 65, Gap = 10, Children = { new Picture("ui/card", 380, 258) { Children = { GoalContent() } }, new Picture("ui/card", 210, 258) { Children = { LifeContent() } } } },
+                    new Row
+                    {
+                        Y = 65, Gap = 10,
+                        Children =
+                        {
+                            new Picture("ui/card", 380, 258) { Children = { GoalContent() } },
+                            new Picture("ui/card", 210, 258) { Children = { LifeContent() } },
+                        },
+                    },
                     new Row
                     {
                         Y = -142, Gap = 12,
@@ -60,7 +68,11 @@ public sealed class LevelFailed : UIPopup
                     },
                 },
             },
-            new Picture($"ui/ribbon-lose{Panel.LookOf(LevelScreen.Board)}") { Position = new Vector2(GameWin.Aside, 194), Children = { new Label(Texts.Of("Lose/Title"), Looks.OnRibbon(300, Sagging), 300, 70) { X = -20, Y = 4 } } },
+            new Picture($"ui/ribbon-lose{Panel.LookOf(LevelScreen.Board)}")
+            {
+                Position = new Vector2(GameWin.Aside, 194),
+                Children = { new Label(Texts.Of("Lose/Title"), Looks.OnRibbon(300, Sagging), 300, 70) { X = -20, Y = 4 } },
+            },
         },
     };
 
@@ -81,7 +93,12 @@ public sealed class LevelFailed : UIPopup
                     Children =
                     {
                         new Picture(LevelCards.GoalPicture, 60, 60),
-                        new Label($"{GameSetting.GoalScore}", number with { Color = GameSetting.GoalScore >= GameSetting.GOAL ? 0xFFC8F58A : 0xFFFF6A55 }, 120, 60) { Hugs = true },
+                        new Label(
+                            $"{GameSetting.GoalScore}",
+                            number with { Color = GameSetting.GoalScore >= GameSetting.GOAL ? 0xFFC8F58A : 0xFFFF6A55 }, 120, 60)
+                        {
+                            Hugs = true,
+                        },
                         new Label($"/ {GameSetting.GOAL}", number, 130, 60) { Hugs = true },
                     },
                 },
@@ -93,7 +110,18 @@ public sealed class LevelFailed : UIPopup
     /// <summary>The coins of the shift, where the goal doesn't count them.</summary>
     private static IEnumerable<Node> Earned()
     {
-        if (GameSetting.GoalType != LEVEL_TYPE.COIN) yield return new Row { Gap = 6, Children = { new Picture(CoinPicture.Icon).Within(32, 32), new Label($"{GameSetting.Current_Coins}", Looks.Number with { Size = 26 }) } };
+        if (GameSetting.GoalType != LEVEL_TYPE.COIN)
+        {
+            yield return new Row
+            {
+                Gap = 6,
+                Children =
+                {
+                    new Picture(CoinPicture.Icon).Within(32, 32),
+                    new Label($"{GameSetting.Current_Coins}", Looks.Number with { Size = 26 }),
+                },
+            };
+        }
     }
 
     private static IEnumerable<Node> Kept(LevelRule? rule) =>
@@ -145,7 +173,8 @@ public sealed class LevelFailed : UIPopup
     }
 
     [State("burnt")]
-    private static void Burnt() => (GameSetting.Condition_Level, GameSetting.BrokenRules[Goals.NoBurning], GameSetting.Current_Coins) = (Goals.NoBurning, true, 520);
+    private static void Burnt() =>
+        (GameSetting.Condition_Level, GameSetting.BrokenRules[Goals.NoBurning], GameSetting.Current_Coins) = (Goals.NoBurning, true, 520);
 
     [State("rule kept")]
     private static void RuleKept() => GameSetting.Condition_Level = Goals.NoBin;

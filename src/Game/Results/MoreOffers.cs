@@ -29,7 +29,11 @@ public abstract class MoreOffer(int booster, VideoOffer video, int more, string 
             new Row
             {
                 Position = new Vector2(-152, 18), Gap = 8,
-                Children = { new Picture(LevelCards.GoalPicture, 44, 44), new Label($"{GameSetting.GoalScore} / {GameSetting.GOAL}", Looks.Number with { Size = 32 }) },
+                Children =
+                {
+                    new Picture(LevelCards.GoalPicture, 44, 44),
+                    new Label($"{GameSetting.GoalScore} / {GameSetting.GOAL}", Looks.Number with { Size = 32 }),
+                },
             });
     }
 }

@@ -104,9 +104,19 @@ public sealed class PauseGameControll : UIPopup
     /// <summary>The boosters that a new beginning uses up once more.</summary>
     private IEnumerable<Node> Price()
     {
-        var used = BoosterRow.Numbers.Where(static number => GameSetting.ChosenBoosts[number] && !GameSetting.FreeBoosts[number] && BoosterRow.Owned(number) > 0).ToArray();
+        var used = BoosterRow.Numbers
+            .Where(static number => GameSetting.ChosenBoosts[number] && !GameSetting.FreeBoosts[number] && BoosterRow.Owned(number) > 0)
+            .ToArray();
         if (used.Length == 0) yield break;
-        var row = new Row { Gap = 2, Children = { new Label("-1", Looks.Number with { Size = 22 }), used.Select(static number => new Picture($"ui/icons/boost_{number}").Within(32, 32)) } };
+        var row = new Row
+        {
+            Gap = 2,
+            Children =
+            {
+                new Label("-1", Looks.Number with { Size = 22 }),
+                used.Select(static number => new Picture($"ui/icons/boost_{number}").Within(32, 32)),
+            },
+        };
         row.Arrange();
         // However many there are: it stays clear of the next button.
         row.Zoom = MathF.Min(1, 154 / row.Width);

@@ -49,7 +49,8 @@ public sealed class WarningPause : PopupPause
         stakes.Children.Clear();
         Stake[] all = [.. EventPoints.AtStake];
         (price.Y, price.Height) = all.Length > 0 ? (28, 104) : (0, 150);
-        foreach (var (icon, _, points) in all) stakes.Children.Add([new Picture(icon).Within(46, 46), new Label($"-{points}", Looks.Number with { Size = 30 })]);
+        foreach (var (icon, _, points) in all)
+            stakes.Children.Add([new Picture(icon).Within(46, 46), new Label($"-{points}", Looks.Number with { Size = 30 })]);
         // There is room for one name.
         if (all is [var only]) stakes.Children.Add(new Label(Texts.Of(only.Name), Looks.Body with { Size = 20 }, 150, 30) { Hugs = true });
     }
@@ -93,7 +94,10 @@ public sealed class WarningReply : PopupPause
     protected override Counters Above => Counters.Gems | Counters.Lives;
 
     protected override Node Build() => Ask(
-        Texts.Of("Lives/None"), new Picture("ui/heart-tired") { Components = { new AnimationsMapButon() } }, new Node("Next") { Children = { new Label(Texts.Of("Lives/Next"), Looks.Body, 280, 40) { Y = 52 }, time } }, Close,
+        Texts.Of("Lives/None"),
+        new Picture("ui/heart-tired") { Components = { new AnimationsMapButon() } },
+        new Node("Next") { Children = { new Label(Texts.Of("Lives/Next"), Looks.Body, 280, 40) { Y = 52 }, time } },
+        Close,
         new TextButton(Texts.Of("Lose/Map"), "blue", 220, 116, btnNoLost),
         TileButton.Price(Texts.Of("Lives/PlusOne"), "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", 340, 116, btnYesLost));
 

@@ -55,7 +55,8 @@ public static class SetKeyPrefsGameWin
             if (GameSetting.isCheck2Day) GameSetting.AttributionLogEvent("Level_Unlock");
             SetMaxLevel(levelStage, next);
         }
-        else if (next == last && data.UnlockState == next && int.TryParse(DataUtils.GetString(PlayerPrefKey.MAX_LEVEL).Split('-')[0], out var highest) && highest < next)
+        else if (next == last && data.UnlockState == next
+            && int.TryParse(DataUtils.GetString(PlayerPrefKey.MAX_LEVEL).Split('-')[0], out var highest) && highest < next)
         {
             SetMaxLevel(levelStage, next);
         }
@@ -67,7 +68,11 @@ public static class SetKeyPrefsGameWin
     /// <summary>Notes once that all keys of a restaurant are found.</summary>
     private static void CheckCompleteRes(int world)
     {
-        if (Restaurant.In(world).FirstOrDefault(at => at.Last == DataManager.GetWorldMapKeys(world)) is not { Number: var res } || DataUtils.HasKey(PlayerPrefKey.TrackCompleteRes(res))) return;
+        if (Restaurant.In(world).FirstOrDefault(at => at.Last == DataManager.GetWorldMapKeys(world)) is not { Number: var res }
+            || DataUtils.HasKey(PlayerPrefKey.TrackCompleteRes(res)))
+        {
+            return;
+        }
         GameSetting.AttributionLogEvent($"CompleteRes{res}");
         DataUtils.SetString(PlayerPrefKey.TrackCompleteRes(res), "ok");
         MyFirebaseTracking.TrackCompleteRes(res);

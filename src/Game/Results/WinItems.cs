@@ -33,6 +33,8 @@ public sealed class WinItems : Node
     {
         var icon = new Picture(picture).Within(size, size);
         var number = new Label($"+{amount}", Looks.Number with { Size = textSize });
-        return isLine ? new Row { Gap = 8, Zoom = 0, Children = { icon, number } } : new Column { Gap = size > 60 ? 8 : -2, Zoom = 0, Children = { icon, number } };
+        return isLine
+            ? new Row { Gap = 8, Zoom = 0, Children = { icon, number } }
+            : new Column { Gap = size > 60 ? 8 : -2, Zoom = 0, Children = { icon, number } };
     }
 }

@@ -33,7 +33,8 @@ public abstract class APIBase(string protocol, Identity identity)
     public void AddField(string name, int value) => AddField(name, value.ToString());
 
     /// <summary>The whole form as it is sent now: who asks may have changed since the question was made.</summary>
-    public virtual KeyValuePair<string, string>[] GetPostData() => [.. InitPostData().Select(static field => KeyValuePair.Create(field.Name, field.Value)), .. data];
+    public virtual KeyValuePair<string, string>[] GetPostData() =>
+        [.. InitPostData().Select(static field => KeyValuePair.Create(field.Name, field.Value)), .. data];
 
     /// <summary>The fields that say who asks. The device always comes first.</summary>
     protected virtual IEnumerable<(string Name, string Value)> InitPostData()

@@ -4,7 +4,8 @@ namespace Zestova.Game.Server;
 
 /// <summary>
 /// A question whose "yes" pays or takes goods. That happens exactly once, also when the answer is lost or the game ends in between:
-/// the question is noted in the save before it is sent, and sent again until the server has answered; the server knows it by its "once_id" and does it only once.
+/// the question is noted in the save before it is sent, and sent again until the server has answered.
+/// The server knows it by its "once_id" and does it only once.
 /// Features ask it like any other. If it costs the player something, override <see cref="AskAgain"/>: he may have given it up meanwhile.
 /// The class needs a constructor without parameters, and must never be renamed: a noted question finds its class by the name.
 /// <code>
@@ -29,10 +30,10 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
     /// <summary>Whether the answer is still missing. After a login the question is also sent by itself, and the answer may have come there.</summary>
     public bool IsOpen => key.Length == 0 || DataUtils.HasKey(key);
 
-    /// <summary>Whether this "yes" changes what the player owns. Then it is remembered, and paid again when a save that doesn't know it takes the place of this one.</summary>
+    /// <summary>Whether this "yes" changes what the player owns. Then it is remembered, and paid again where a save that lacks it replaces this one.</summary>
     protected virtual bool Pays(T reply) => true;
 
-    /// <summary>The server has said "yes": pays, or takes the price, and shows nothing. The screen that has asked does that when it gets the answer, if it is still open.</summary>
+    /// <summary>The server has said "yes": pays, or takes the price, and shows nothing. The screen that has asked does that, if it is still open.</summary>
     protected abstract void Pay(T reply);
 
     /// <summary>The server has said "no": the question isn't sent again.</summary>

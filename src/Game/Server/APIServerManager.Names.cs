@@ -1,6 +1,6 @@
 namespace Zestova.Game.Server;
 
-/// <summary>What others know of the login by names of their own: the game itself asks <see cref="Login"/>, <see cref="SaveSync"/> and <see cref="PlayerChange"/>.</summary>
+/// <summary>What others know of the login by other names: the game asks <see cref="Login"/>, <see cref="SaveSync"/> and <see cref="PlayerChange"/>.</summary>
 public sealed partial class APIServerManager
 {
     /// <summary>A login of whoever plays here has worked, and the server hasn't refused his account since.</summary>

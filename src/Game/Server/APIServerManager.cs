@@ -22,10 +22,12 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
     /// </summary>
     /// <param name="onSuccess">Called with the answer, also with a "no": look at its status.</param>
     /// <param name="onFailed">Called when there was no answer that can be used: everything stays as it is, the button lives again.</param>
-    /// <param name="owner">Whose question it is. When that is gone by then, or the player has turned away, neither is called: what must happen all the same has no owner.</param>
+    /// <param name="owner">Whose question it is. Once that is gone, or the player has turned away, neither is called: what must happen anyway has none.</param>
     /// <param name="waiting">Shows that the player has to wait, and keeps taps away until he turns away from it.</param>
     /// <param name="retry">Without an answer the player is told, and may try again from there.</param>
-    public static void SendPostAPI<T>(APIBase<T> request, Action<T>? onSuccess = null, Action? onFailed = null, Actor? owner = null, bool waiting = false, bool retry = false)
+    public static void SendPostAPI<T>(
+        APIBase<T> request, Action<T>? onSuccess = null, Action? onFailed = null,
+        Actor? owner = null, bool waiting = false, bool retry = false)
         where T : APIResultBase, new()
     {
         var asker = DataLoginUtils.GetUserName();
@@ -59,7 +61,8 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         yield return Wait.Until(() => FakeServer.IsOn || GameSetting.SERVER_API_BASE_URL.Length > 0 || !LocalServer.IsInstanced || App.Clock.Real >= end);
         var reply = new T();
         var error = "There is no server.";
-        // A question that must be done once is sent only when the disk has noted it. It is over when a login has sent it again and heard the answer, or when another player's save is here by now.
+        // A question that must be done once is sent only when the disk has noted it.
+        // It is over when a login has sent it again and heard the answer, or when another player's save is here by now.
         var isOver = request is IOnce { IsOpen: false };
         if (isOver || (request is IOnce && App.Preferences.IsFailing))
         {
@@ -127,7 +130,14 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
     // One popup for all that failed at the same time.
     internal static void TryAgain(Action again)
     {
-        if (UINoInternetHandle.Instance is { } open) open.Retry += again;
-        else Templates.Create<UINoInternetHandle>("Prefabs/UINoInternetEvent", UIController.Instance.Node, popup => (popup.Retry, popup.Reason) = (again, LocalServer.Silence));
+        if (UINoInternetHandle.Instance is { } open)
+        {
+            open.Retry += again;
+        }
+        else
+        {
+            Templates.Create<UINoInternetHandle>("Prefabs/UINoInternetEvent", UIController.Instance.Node,
+                popup => (popup.Retry, popup.Reason) = (again, LocalServer.Silence));
+        }
     }
 }

@@ -20,7 +20,8 @@ public sealed class APILoginByFacebook(SocialAccount? wanted = null) : APIBase<A
     {
         var social = DataManager.m_DataSocial;
         // A guest whose progress hasn't come yet must not begin a new game where nobody knows him: it could later take the place of his progress.
-        var account = wanted ?? new SocialAccount(social.fbId, social.fbName, social.fbToken, IsKnown: DataLoginUtils.Guest.Length > 0 && DataLoginUtils.IsSaveOfAnother);
+        var account = wanted ?? new SocialAccount(
+            social.fbId, social.fbName, social.fbToken, IsKnown: DataLoginUtils.Guest.Length > 0 && DataLoginUtils.IsSaveOfAnother);
         return
         [
             ("device_id", DataLoginUtils.GetDeviceID()), ("login_type", "1"), ("username", account.Id), ("fullname", account.Name), ("token", account.Token),
@@ -54,8 +55,10 @@ public sealed class APILoginResult : APIResultBase
 /// <param name="server_time">UTC.</param>
 /// <param name="chosen_at">When the player has chosen his name and picture (see <see cref="DataSocial.Chosen"/>); null from a former server.</param>
 public sealed record LoginData(
-    int user_id = 0, string fullname = "", string all_data = "", int need_pull = 0, int need_force_push = 0, int show_choice_popup = 0, string sync_last_time = "",
-    int need_create_new_device = 0, int is_first_login_cloud = 0, int relogin_cloud_as_new = 0, int avatar_id = 0, string avatar_url = "", string server_time = "",
+    int user_id = 0, string fullname = "", string all_data = "",
+    int need_pull = 0, int need_force_push = 0, int show_choice_popup = 0, string sync_last_time = "",
+    int need_create_new_device = 0, int is_first_login_cloud = 0, int relogin_cloud_as_new = 0,
+    int avatar_id = 0, string avatar_url = "", string server_time = "",
     string ref_code = "", string start_version = "", int avatar_frame = 0, long? chosen_at = null);
 
 /// <summary>Gives the server the whole save. It takes it only from a game that knows the newest one there.</summary>
@@ -143,7 +146,8 @@ public sealed class APIUserInfoGetListFBResult : APIResultBase
 /// <summary>A friend from the social network.</summary>
 /// <param name="username">The id there.</param>
 public sealed record InfoFriends(
-    int id = 0, string name = "", int star = 0, string level = "", int team_id = 0, string username = "", int avatar_id = 0, string avatar_url = "", int login_type = 0);
+    int id = 0, string name = "", int star = 0, string level = "", int team_id = 0,
+    string username = "", int avatar_id = 0, string avatar_url = "", int login_type = 0);
 
 /// <summary>Tells which version of the game the player has now. With 1.2.6 to 1.2.8 it also asks the server to give him the first picture again.</summary>
 public sealed class APIForceAvarID() : APIBase<APIResultBase>("user_update_version")

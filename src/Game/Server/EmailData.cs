@@ -11,8 +11,8 @@ public enum EMAIL_TYPE { NORMAL, GIFT, IMPORTANT, FORCESET, FORCESET_NO_CONFIRM 
 /// <param name="gift">Rewards as JSON; null for none.</param>
 /// <param name="tracking_location">What kind of letter it is: the game has words of its own for those it knows.</param>
 public sealed record EmailData(
-    int id = 0, string title = "", string content = "", string time_send = "", string sent_by = "", string? expire_time = null, EMAIL_TYPE email_type = EMAIL_TYPE.NORMAL,
-    string? gift = null, string tracking_location = "")
+    int id = 0, string title = "", string content = "", string time_send = "", string sent_by = "",
+    string? expire_time = null, EMAIL_TYPE email_type = EMAIL_TYPE.NORMAL, string? gift = null, string tracking_location = "")
 {
     private List<GameRewardItem>? gameRewardItems;
 
@@ -28,7 +28,10 @@ public sealed record EmailData(
     public TimeSpan? TimeLeft => GameSetting.TryParseExactFormat(expire_time, out _) ? Deadline.LeftOf(expire_time, TimeOf.Server) : null;
 
     /// <summary>Who wrote it, also when a team mate did so through the game.</summary>
-    public string Sender => sent_by is not ("Social" or "") ? sent_by : content.IndexOf("from ", StringComparison.Ordinal) is >= 0 and var at ? content[(at + 5)..] : sent_by;
+    public string Sender =>
+        sent_by is not ("Social" or "") ? sent_by
+        : content.IndexOf("from ", StringComparison.Ordinal) is >= 0 and var at ? content[(at + 5)..]
+        : sent_by;
 
     /// <summary>A gift of lives: it waits in the social screen.</summary>
     public bool IsLives => ParseRewards() is [{ type: (int)REWARD_TYPE.Heart }];

@@ -39,7 +39,8 @@ public sealed class EmailDetail : Node
         var cells = new Row { Gap = 10, Children = { gift.Select(item => new ItemRewardPopup(item.Prize, MathF.Min(134, (Inside / gift.Count) - 10))) } };
         var expiry = new Label("", Looks.Body with { Size = 20, Color = Looks.PaleBrown }, Inside, 28);
         var buttons = new Row { Gap = 12 };
-        if (isOpen && !Mails.IsDoubled(mail.id)) buttons.Children.Add(new TextButton("x2", "yellow", 250, ButtonHeight, () => ClaimGift_videoX2(mail), "ui/video"));
+        if (isOpen && !Mails.IsDoubled(mail.id))
+            buttons.Children.Add(new TextButton("x2", "yellow", 250, ButtonHeight, () => ClaimGift_videoX2(mail), "ui/video"));
         if (isOpen) buttons.Children.Add(new TextButton(Texts.Of("Clam"), "green", 320, ButtonHeight, () => ClaimGift(mail, buttons, cells, expiry)));
         else if (gift.Count > 0) buttons.Children.Add(Claimed());
         if (isOpen) ShowExpiry(expiry, mail);
@@ -49,7 +50,8 @@ public sealed class EmailDetail : Node
     /// <summary>Makes a label say how long the gift can still be taken; nothing where that is for ever.</summary>
     internal static void ShowExpiry(Label label, EmailData mail)
     {
-        if (mail.TimeLeft is not null) label.Add(new Countdown(() => mail.TimeLeft!.Value, write: static left => Texts.Of("email_expire_after") + TimeText.Left(left)));
+        if (mail.TimeLeft is not null)
+            label.Add(new Countdown(() => mail.TimeLeft!.Value, write: static left => Texts.Of("email_expire_after") + TimeText.Left(left)));
     }
 
     // As high as the buttons, so that nothing moves when it takes their place.

@@ -15,7 +15,12 @@ public sealed class EmailItem : Button
         Mail = mail;
         Size = frame.Size;
         Tapped = () => chosen(this);
-        var when = new Label("", Looks.Body with { Size = 18, Color = Looks.PaleBrown }, 130, 26) { Align = 1, Corner = Spot.Right, Position = new Vector2(-14, -16) };
+        var when = new Label("", Looks.Body with { Size = 18, Color = Looks.PaleBrown }, 130, 26)
+        {
+            Align = 1,
+            Corner = Spot.Right,
+            Position = new Vector2(-14, -16),
+        };
         if (GameSetting.TryParseExactFormat(mail.time_send, out var sent)) when.Every(10, () => when.Text = GameUtils.TimeAgo2(sent), first: 0);
         Children.Add(
         [

@@ -75,7 +75,9 @@ public static class EventManager
     {
         if (onGetChatCurrentMsgEvent is null) return;
         var (team, chat) = (DataLoginUtils.SyncTeamId, chats.Ask());
-        APIServerManager.SendPostAPI(new APIGetDataUser(datas.Select(static message => message.user_id).Distinct()), reply => Show(reply.Profiles), () => Show([]));
+        APIServerManager.SendPostAPI(
+            new APIGetDataUser(datas.Select(static message => message.user_id).Distinct()),
+            reply => Show(reply.Profiles), () => Show([]));
 
         void Show(Dictionary<int, ChangeProfileParam> profiles)
         {
@@ -85,7 +87,8 @@ public static class EventManager
             foreach (var message in datas)
             {
                 if (!profiles.TryGetValue(message.user_id, out var author)) continue;
-                (message.avatar_id, message.avatar_frame, message.fullname, message.avatar_url) = (author.avatar_id, author.avatar_frame, author.fullname, author.avatar_url);
+                (message.avatar_id, message.avatar_frame, message.fullname, message.avatar_url) =
+                    (author.avatar_id, author.avatar_frame, author.fullname, author.avatar_url);
             }
             onGetChatCurrentMsgEvent?.Invoke(datas);
         }

@@ -13,7 +13,8 @@ internal static class FakeServer
 
     public static bool IsOn => answers.Count > 0;
 
-    public static void Answer(string operation, string data = "{}", string status = "0") => Answer(operation, _ => $$"""{"status":"{{status}}","data":{{data}},"msg":"","msg_params":""}""");
+    public static void Answer(string operation, string data = "{}", string status = "0") =>
+        Answer(operation, _ => $$"""{"status":"{{status}}","data":{{data}},"msg":"","msg_params":""}""");
 
     /// <summary>Answers with whatever a real one might send, also with nonsense.</summary>
     public static void Answer(string operation, Func<IReadOnlyDictionary<string, string>, string> answer) => answers[operation] = answer;

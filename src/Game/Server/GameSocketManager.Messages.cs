@@ -7,7 +7,8 @@ public sealed partial class GameSocketManager
 {
     private static IEnumerable<(string Name, JsonNode? Value)> Player =>
     [
-        ("login_type", DataLoginUtils.SyncLoginType), ("username", DataLoginUtils.GetUserName()), ("user_id", DataLoginUtils.SyncUserId), ("device_id", DataLoginUtils.GetDeviceID()),
+        ("login_type", DataLoginUtils.SyncLoginType), ("username", DataLoginUtils.GetUserName()),
+        ("user_id", DataLoginUtils.SyncUserId), ("device_id", DataLoginUtils.GetDeviceID()),
     ];
 
     private static int Team => SocialDataManager.Instance?.teamData?.id ?? 0;
@@ -15,10 +16,20 @@ public sealed partial class GameSocketManager
     private (string Name, Action<GameSocketResultBase> Handler)[] Handlers =>
     [
         ("user_connect_socket_result", OnUserConnectSocketResult),
-        ("team_chat_send_message_result", static result => { if (result.IsSuccess()) OnMessage(result); else OnRefused(); }),
+        ("team_chat_send_message_result", static result =>
+        {
+            if (result.IsSuccess()) OnMessage(result);
+            else OnRefused();
+        }),
         ("team_has_request_change_result", OnMessage),
-        ("team_has_request_remove_result", static result => { if (result.Get<List<int>>() is { } ids) EventManager.RaiseTeamHasRemoveEvent(ids); }),
-        ("team_get_current_message_result", static result => { if (result.IsSuccess() && result.Get<List<MessageData>>() is { } all) EventManager.RaiseGetChatCurrentMsgEvent(all); }),
+        ("team_has_request_remove_result", static result =>
+        {
+            if (result.Get<List<int>>() is { } ids) EventManager.RaiseTeamHasRemoveEvent(ids);
+        }),
+        ("team_get_current_message_result", static result =>
+        {
+            if (result.IsSuccess() && result.Get<List<MessageData>>() is { } all) EventManager.RaiseGetChatCurrentMsgEvent(all);
+        }),
         ("team_accept_request_heart_result", OnHelped),
         ("team_accept_request_boost_result", OnHelped),
         ("team_send_request_heart_result", OnAsked),
@@ -39,7 +50,8 @@ public sealed partial class GameSocketManager
     /// <summary>Writes to the team. The chat shows the words when the server sends them to everybody, also to the one who wrote them.</summary>
     /// <param name="onceId">An id that comes back with the message. Sent again with the same id, it is still one message.</param>
     public void SendChatMsg(string msg, string onceId = "") => EmitSocket("team_chat_send_message",
-        ("team_id", Team), ("request_type", (int)MessageKind.Talk), ("user_id", DataLoginUtils.SyncUserId), ("fullname", DataLoginUtils.SyncFullName), ("msg", msg), ("once_id", onceId));
+        ("team_id", Team), ("request_type", (int)MessageKind.Talk), ("user_id", DataLoginUtils.SyncUserId), ("fullname", DataLoginUtils.SyncFullName),
+        ("msg", msg), ("once_id", onceId));
 
     public void SendStickerMsg(int idsticker, int cateId) => EmitSocket("team_chat_send_message",
         ("team_id", Team), ("request_type", (int)MessageKind.Talk), ("user_id", DataLoginUtils.SyncUserId), ("fullname", DataLoginUtils.SyncFullName),
@@ -56,7 +68,8 @@ public sealed partial class GameSocketManager
 
     public void AcceptRequestBoost(int requestId) => EmitSocket("team_accept_request_boost", ("team_id", Team), ("request_id", requestId));
 
-    private void OnConnectSocket() => EmitSocket("user_connect_socket", [.. Player, ("client_type", Device.Platform), ("client_version", GameConstan.AppVersion)]);
+    private void OnConnectSocket() =>
+        EmitSocket("user_connect_socket", [.. Player, ("client_type", Device.Platform), ("client_version", GameConstan.AppVersion)]);
 
     private void OnUserConnectSocketResult(GameSocketResultBase result)
     {

@@ -13,7 +13,7 @@ namespace Zestova.Game.Server;
 /// </summary>
 public sealed partial class GameSocketManager : SingletonPersistent<GameSocketManager>, IUpdate
 {
-    /// <summary>Seconds without a word from the server after which the connection is built anew. The server pings every 25; the library doesn't notice when it stops.</summary>
+    /// <summary>After so many silent seconds the connection is built anew. The server pings every 25; the library doesn't notice when it stops.</summary>
     private const double LongestSilence = 60;
 
     /// <summary>Seconds between a lost connection and the next try.</summary>
@@ -47,7 +47,8 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
         Leave();
         if (!Uri.TryCreate(APIConstants.API_SOCKET_URL, UriKind.Absolute, out var address)) return;
         renewAt = App.Clock.Real + LongestSilence;
-        // The library takes a path in the address for a Socket.IO namespace, so it gets the path apart. Its own reconnecting gets stuck when a connection breaks too early: Update does that instead.
+        // The library takes a path in the address for a Socket.IO namespace, so it gets the path apart.
+        // Its own reconnecting gets stuck when a connection breaks too early: Update does that instead.
         var socket = new SocketIO(new Uri(address.GetLeftPart(UriPartial.Authority)), new SocketIOOptions
         {
             Path = address.AbsolutePath.TrimEnd('/'),

@@ -26,7 +26,12 @@ public sealed class GameSocketResultBase
         try
         {
             using var json = JsonDocument.Parse(message);
-            if (json.RootElement is { ValueKind: JsonValueKind.Array } parts && parts.GetArrayLength() > 1 && parts[1].ValueKind == JsonValueKind.Object) return new(parts[1]);
+            if (json.RootElement is { ValueKind: JsonValueKind.Array } parts
+                && parts.GetArrayLength() > 1
+                && parts[1].ValueKind == JsonValueKind.Object)
+            {
+                return new(parts[1]);
+            }
         }
         catch (JsonException error)
         {

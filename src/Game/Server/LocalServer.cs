@@ -21,7 +21,8 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     private IAsyncDisposable? server;
 
     /// <summary>
-    /// How to start a server: its folder, its port (0 for any) and whether the network may come in. Where another program serves the folder already, it is that one's.
+    /// How to start a server: its folder, its port (0 for any) and whether the network may come in.
+    /// Where another program serves the folder already, it is that one's.
     /// The program sets it; without it there is none.
     /// </summary>
     public static Func<string, int, bool, Task<(Uri Address, Func<bool> IsOpen, IAsyncDisposable Server)>>? Start { get; set; }
@@ -34,7 +35,7 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     /// <summary>Whether the network may come in: first as the program was started, then as its server is.</summary>
     public static bool IsOpen { get; set; }
 
-    /// <summary>Which server the game uses, where it isn't its own alone, and what the player should know about others there; null when there are none.</summary>
+    /// <summary>Which server the game uses, unless it is its own alone, and what the player should know of others there; null when there are none.</summary>
     internal static string? Note => OfOthers() is { } other ? $"{Texts.Of("Server/Other", NameOf(other))}\n\n{Warning}".TrimEnd() : Warning;
 
     /// <summary>Why the server of others gives no answer: their game is closed, or runs and hasn't let the player in yet. Null for the game's own.</summary>
@@ -68,13 +69,21 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     {
         var isShort = !text.Contains("://", StringComparison.Ordinal);
         if (Uri.TryCreate((isShort ? "http://" : "") + text.TrimEnd('/') + "/", UriKind.Absolute, out var address) && address.Scheme is ("http" or "https"))
-            return isShort && address.IsDefaultPort && !text.Split('/')[0].EndsWith(":80", StringComparison.Ordinal) ? new UriBuilder(address) { Port = UsualPort }.Uri : address;
+        {
+            return isShort && address.IsDefaultPort && !text.Split('/')[0].EndsWith(":80", StringComparison.Ordinal)
+                ? new UriBuilder(address) { Port = UsualPort }.Uri
+                : address;
+        }
         return null;
     }
 
     /// <summary>Whether the name leads to the game's own server. Nobody would answer there: a game that goes to another one doesn't start it.</summary>
-    internal static bool IsOwn(string name) => OfOthers() is null && AddressOf(name) is { } address && Uri.TryCreate(GameSetting.SERVER_API_BASE_URL, UriKind.Absolute, out var own)
-        && address.Port == own.Port && (address.IsLoopback || Device.IsHere(address.DnsSafeHost));
+    internal static bool IsOwn(string name) =>
+        OfOthers() is null
+        && AddressOf(name) is { } address
+        && Uri.TryCreate(GameSetting.SERVER_API_BASE_URL, UriKind.Absolute, out var own)
+        && address.Port == own.Port
+        && (address.IsLoopback || Device.IsHere(address.DnsSafeHost));
 
     /// <summary>Starts the game again, at a friend's server or without a name at its own.</summary>
     internal static void GoTo(string name)
@@ -110,7 +119,9 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     }
 
     /// <summary>As short as it leads there.</summary>
-    internal static string NameOf(Uri address) => address is { Scheme: "http", AbsolutePath: "/" } ? $"{address.Host}:{address.Port}" : $"{address}".TrimEnd('/');
+    internal static string NameOf(Uri address) => address is { Scheme: "http", AbsolutePath: "/" }
+        ? $"{address.Host}:{address.Port}"
+        : $"{address}".TrimEnd('/');
 
     /// <summary>At home or in this computer: nobody else is on the way.</summary>
     private static bool IsPrivate(Uri address)
@@ -127,7 +138,8 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
         if (SaveSync.Phase != SavePhase.Unknown) Login.Begin();
     }
 
-    // It may have been that of another program, which has ended: one that was never reached is given up after a minute. A busy computer may miss it for a moment.
+    // It may have been that of another program, which has ended: one that was never reached is given up after a minute.
+    // A busy computer may miss it for a moment.
     private static IEnumerator UntilGone(Func<bool> isOpen)
     {
         var end = App.Clock.Real + pauses[^1];
@@ -151,7 +163,8 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
         var isInviting = IsOpen;
         for (var tries = 0; ; tries++)
         {
-            // Friends come back to the same port. If another program holds it, that may be about to end, so it is tried twice. Then any port will do, and the player is told the new address.
+            // Friends come back to the same port. If another program holds it, that may be about to end, so it is tried twice.
+            // Then any port will do, and the player is told the new address.
             var port = tries >= 2 ? 0 : isInviting && Port == 0 ? UsualPort : Port;
             var starting = Task.Run(() => start(Path.Combine(data, "server"), port, isInviting));
             yield return starting;

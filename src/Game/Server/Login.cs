@@ -18,7 +18,8 @@ public enum LoginPhase
 
 /// <summary>
 /// Tells the server who plays here: this computer's own player, known by the device's id, or whoever has signed in with an account of the social network.
-/// The start, the map or the first connection calls <see cref="Begin"/>, and the game goes on meanwhile. How he becomes another player tells <see cref="PlayerChange"/>.
+/// The start, the map or the first connection calls <see cref="Begin"/>, and the game goes on meanwhile.
+/// How he becomes another player tells <see cref="PlayerChange"/>.
 /// </summary>
 public static class Login
 {
@@ -149,7 +150,9 @@ public static class Login
         DataLoginUtils.SyncLoginType = Math.Max(0, DataLoginUtils.SyncLoginType);
         var profile = new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
         // A former server doesn't tell when. Its profile counts as older than the one here; but if it has had that one already, it was changed there since.
-        var (at, isLater) = (login.chosen_at ?? 1, login.chosen_at is null && social.ChosenKnownBy.Contains(GameSetting.SERVER_API_BASE_URL, StringComparison.Ordinal));
+        var (at, isLater) = (
+            login.chosen_at ?? 1,
+            login.chosen_at is null && social.ChosenKnownBy.Contains(GameSetting.SERVER_API_BASE_URL, StringComparison.Ordinal));
         // He may have chosen something else on another server, or this one has never heard it.
         var isNews = social.Chosen.At > at && !isLater;
         if (isNews) profile = social.Chosen.Profile;

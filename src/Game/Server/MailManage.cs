@@ -52,7 +52,9 @@ public sealed class MailManage : UIPopup
         Mails.MarkRead(item.Mail);
         Mark(item);
         detail.ShowMailDetail(item.Mail);
-        MiniTopbar.Ask(this, Mails.GiftOf(item.Mail).Count > 0 && !Mails.IsClaimed(item.Mail) ? Counters.Coins | Counters.Gems | Counters.Lives : Counters.None);
+        MiniTopbar.Ask(this, Mails.GiftOf(item.Mail).Count > 0 && !Mails.IsClaimed(item.Mail)
+            ? Counters.Coins | Counters.Gems | Counters.Lives
+            : Counters.None);
     }
 
     private void Mark(EmailItem item)
@@ -68,8 +70,13 @@ public sealed class MailManage : UIPopup
     [State("letters")]
     private static void WithLetters() => GameSetting.datas =
     [
-        new(311, sent_by: "Thảo", time_send: In(-3), expire_time: In(600), email_type: EMAIL_TYPE.GIFT, gift: """[{"type":8,"quantity":1}]""", tracking_location: "help_boost"),
-        new(298, sent_by: "Zestova", time_send: In(-50), expire_time: In(700), email_type: EMAIL_TYPE.GIFT, gift: """[{"type":15,"quantity":10}]""", tracking_location: "welcome") { is_read = 1 },
+        new(311, sent_by: "Thảo", time_send: In(-3), expire_time: In(600), email_type: EMAIL_TYPE.GIFT,
+            gift: """[{"type":8,"quantity":1}]""", tracking_location: "help_boost"),
+        new(298, sent_by: "Zestova", time_send: In(-50), expire_time: In(700), email_type: EMAIL_TYPE.GIFT,
+            gift: """[{"type":15,"quantity":10}]""", tracking_location: "welcome")
+        {
+            is_read = 1,
+        },
         new(120, "Season news", "A new season begins on Monday, with forty steps full of gifts.", In(-200), "Zestova"),
     ];
 
@@ -77,8 +84,10 @@ public sealed class MailManage : UIPopup
     private static void WithOpenLetter()
     {
         WithLetters();
-        GameSetting.datas!.Insert(0, new(400, "Welcome back!", "The kitchen was quiet without you. Your guests have packed a suitcase full of gifts. Enjoy!", In(-1), "Zestova", In(51.13),
-            EMAIL_TYPE.GIFT, """[{"type":15,"quantity":20},{"type":14,"quantity":500},{"type":0,"quantity":60},{"type":8,"quantity":3}]"""));
+        GameSetting.datas!.Insert(0, new(
+            400, "Welcome back!", "The kitchen was quiet without you. Your guests have packed a suitcase full of gifts. Enjoy!",
+            In(-1), "Zestova", In(51.13), EMAIL_TYPE.GIFT,
+            """[{"type":15,"quantity":20},{"type":14,"quantity":500},{"type":0,"quantity":60},{"type":8,"quantity":3}]"""));
         App.Stage.Root.After(0.1f, static () => App.Stage.Root.FindAll<EmailItem>().First().Tap());
     }
 

@@ -24,7 +24,8 @@ public static class Mails
     public static int LivesWaiting => Lives.Count(static mail => Obstacle(mail) is null);
 
     /// <summary>Letters that the player hasn't opened, or whose gift he can take: the badge of the map's button.</summary>
-    public static int Waiting => InBox.Count(static mail => mail.is_read == 0 || (Obstacle(mail) is null && mail.ParseRewards() is { Count: > 0 } && !IsClaimed(mail)));
+    public static int Waiting => InBox.Count(static mail =>
+        mail.is_read == 0 || (Obstacle(mail) is null && mail.ParseRewards() is { Count: > 0 } && !IsClaimed(mail)));
 
     /// <summary>Letters whose gift was taken since the list came.</summary>
     internal static HashSet<int> Claimed { get; private set; } = [];
@@ -60,7 +61,7 @@ public static class Mails
         DataUtils.SetString(Doubled, string.Join(' ', DoubledOnes().Append($"{mail.id}").TakeLast(MostDoubled)));
     }
 
-    /// <summary>Lets another save take the place of this one. Letters that a video has doubled stay doubled: their gifts may be paid into that save, too.</summary>
+    /// <summary>Lets another save replace this one. Letters that a video has doubled stay doubled: their gifts may be paid into that save, too.</summary>
     internal static bool KeepDoubled(Func<bool> replace)
     {
         var doubled = DoubledOnes();

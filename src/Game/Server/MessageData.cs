@@ -83,7 +83,9 @@ public sealed class MessageData
     {
         try
         {
-            return accepted_users.Length == 0 ? [] : [.. JsonSerializer.Deserialize<List<JsonElement>>(accepted_users, APIResultBase.Json)!.Select(static id => id.ToString())];
+            return accepted_users.Length == 0
+                ? []
+                : [.. JsonSerializer.Deserialize<List<JsonElement>>(accepted_users, APIResultBase.Json)!.Select(static id => id.ToString())];
         }
         catch (JsonException error)
         {

@@ -3,8 +3,9 @@ using System.Collections;
 namespace Zestova.Game.Server;
 
 /// <summary>
-/// The change from one player to another: somebody signs in with an account of the social network, or out of it. The steps stand in their order, from <see cref="Begin"/> on,
-/// each with the ways out of it. Until the last one nothing is different here, and whoever turns away stays who he is.
+/// The change from one player to another: somebody signs in with an account of the social network, or out of it.
+/// The steps stand in their order, from <see cref="Begin"/> on, each with the ways out of it.
+/// Until the last one nothing is different here, and whoever turns away stays who he is.
 /// </summary>
 public static class PlayerChange
 {
@@ -18,7 +19,7 @@ public static class PlayerChange
     /// <summary>The player has chosen an account, and the server hasn't answered yet, or the game starts anew with it.</summary>
     internal static bool IsSigningIn => Wanted is not null || SaveSync.IsStartingAgain;
 
-    /// <summary>Lets the player sign in at the social network. An account of another computer brings its own save; this computer's waits until he signs out.</summary>
+    /// <summary>Lets the player sign in at the social network. Another computer's account brings its own save; this one's waits until he signs out.</summary>
     public static void SignIn() => Login.Network?.SignIn(static account =>
     {
         if (account is null) return;

@@ -29,7 +29,8 @@ public static class ProfileForOthers
                 if (!reply.IsSucessRequest() || DataManager.m_DataSocial.Chosen.At != at) return;
                 DataManager.m_DataSocial.ChosenKnownBy += $"{SERVER_API_BASE_URL} ";
                 DicProfile[DataLoginUtils.SyncUserId] = profile;
-                (DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl, DataManager.m_DataSocial.changeProfile) = (profile.avatar_id, profile.avatar_url, 1);
+                (DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl, DataManager.m_DataSocial.changeProfile) =
+                    (profile.avatar_id, profile.avatar_url, 1);
                 DataLoginUtils.SyncFullName = profile.fullname;
                 EventManager.RaiseOnUserChangeProfileEvent();
                 changed?.Invoke();

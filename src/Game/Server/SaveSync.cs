@@ -32,7 +32,8 @@ public enum SavePhase
 /// <summary>
 /// Sends the save to the server, always as a whole, and takes the server's when another computer has played on. The server gives each save a mark
 /// (when, on which server, whose: "2026/03/05 18:20:12 7f3ac2d1-1001") and takes the next one only from a game that knows the newest mark.
-/// <see cref="Start"/> looks once a second whether there is something to do, and <see cref="Login"/> tells what each login has answered (<see cref="Compare"/>).
+/// <see cref="Start"/> looks once a second whether there is something to do,
+/// and <see cref="Login"/> tells what each login has answered (<see cref="Compare"/>).
 /// </summary>
 public static class SaveSync
 {
@@ -89,7 +90,8 @@ public static class SaveSync
     }
 
     /// <summary>
-    /// Called before a shift, which would be lost if another computer has played on. Only the answer to a push tells that, so the save is sent even if nothing has changed.
+    /// Called before a shift, which would be lost if another computer has played on.
+    /// Only the answer to a push tells that, so the save is sent even if nothing has changed.
     /// </summary>
     internal static void LookElsewhere()
     {
@@ -142,8 +144,12 @@ public static class SaveSync
         if (!IsHere || FakeServer.IsOn || DataLoginUtils.SyncAllDatas == 0) return;
         var began = Stopwatch.GetTimestamp();
         var reply = Ask(MakePush());
-        // Another computer has played on, or only the last answer with its mark was lost. A login brings the server's save: if that is no newer than the one here, it may be replaced.
-        if (reply is { IsOutdated: true } && Ask(Login.Question()) is { datas: var login } && login.user_id == DataLoginUtils.SyncUserId && DataSyncUtils.IsNoOlderThan(login.all_data))
+        // Another computer has played on, or only the last answer with its mark was lost.
+        // A login brings the server's save: if that is no newer than the one here, it may be replaced.
+        if (reply is { IsOutdated: true }
+            && Ask(Login.Question()) is { datas: var login }
+            && login.user_id == DataLoginUtils.SyncUserId
+            && DataSyncUtils.IsNoOlderThan(login.all_data))
         {
             DataLoginUtils.SyncLastTime = login.sync_last_time;
             reply = Ask(MakePush());
@@ -167,7 +173,8 @@ public static class SaveSync
         if (Phase == SavePhase.Unknown) Phase = SavePhase.Here;
         if (login.show_choice_popup == 1) return;
         // The mark says that the save here is this player's own. Former versions of the game didn't note that when he signed in.
-        if (DataLoginUtils.Account.Length > 0 && login.sync_last_time.EndsWith(DataLoginUtils.Account, StringComparison.Ordinal)) DataLoginUtils.SaveOwner = DataLoginUtils.Guest;
+        if (DataLoginUtils.Account.Length > 0 && login.sync_last_time.EndsWith(DataLoginUtils.Account, StringComparison.Ordinal))
+            DataLoginUtils.SaveOwner = DataLoginUtils.Guest;
         if (DataLoginUtils.IsSaveOfAnother || (login.need_pull == 1 && !DataSyncUtils.IsNoOlderThan(login.all_data)))
         {
             (Phase, serverSave) = (SavePhase.There, login);
@@ -189,8 +196,8 @@ public static class SaveSync
     }
 
     /// <summary>
-    /// Starts the game anew. Only there another player or another save takes the place of this one: until the loading screen is complete, the map is still alive,
-    /// and would go on with the next player's save as if it were in the last one's world.
+    /// Starts the game anew. Only there another player or another save takes the place of this one: until the loading screen is complete,
+    /// the map is still alive, and would go on with the next player's save as if it were in the last one's world.
     /// </summary>
     /// <param name="change">Signs the player in or out.</param>
     internal static void StartAgain(Action? change = null)
@@ -288,7 +295,8 @@ public static class SaveSync
         EventManager.RaiseBeforeChooseDataEvent();
         // Compared once more: the player may have played on since the login, and ChangeOwner may have brought back what a guest has played here before.
         var (hasPlayed, stretch) = (DataManager.m_DataCurrency.TotalStars > 0, DataSyncUtils.Stretch);
-        var isTaken = !DataSyncUtils.IsNoOlderThan(serverSave!.all_data) && Unanswered.KeepWhile(static () => Mails.KeepDoubled(static () => DataSyncUtils.SaveData(serverSave.all_data)));
+        var isTaken = !DataSyncUtils.IsNoOlderThan(serverSave!.all_data)
+            && Unanswered.KeepWhile(static () => Mails.KeepDoubled(static () => DataSyncUtils.SaveData(serverSave.all_data)));
         DataSyncUtils.ClearSyncDatas();
         // Two computers have played equally long without hearing of each other. One more stretch makes the chosen save the further one:
         // the other one may still lie on another server, and would come back from there.

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Server;
 
-/// <summary>Watches the connection and answers for the whole game whether there is one. The first scene starts it: <c>Services.Add(new SkeletonIRVExample())</c>.</summary>
+/// <summary>Watches the connection and tells whether there is one. The first scene starts it: <c>Services.Add(new SkeletonIRVExample())</c>.</summary>
 public sealed class SkeletonIRVExample : SingletonPersistent<SkeletonIRVExample>
 {
     private bool isWatching;

@@ -28,6 +28,7 @@ public sealed partial class SocialDataManager
     private static void ReloadMyProfileData()
     {
         var (id, profile) = (DataLoginUtils.SyncUserId, GameSetting.OwnProfile);
-        if (dictMemberDatas.TryGetValue(id, out var own)) dictMemberDatas[id] = own with { name = profile.fullname, avatar_id = profile.avatar_id, avatar_url = profile.avatar_url };
+        if (dictMemberDatas.TryGetValue(id, out var own))
+            dictMemberDatas[id] = own with { name = profile.fullname, avatar_id = profile.avatar_id, avatar_url = profile.avatar_url };
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class SocialDataManager : SingletonPersistent<SocialDataMa
     // For the player's team.
     private Questions questions;
 
-    /// <summary>The player's team (join_status 0), or the one that he waits to be let into (1). Its id is 0 when there is none; null before the server has answered.</summary>
+    /// <summary>The player's team (join_status 0), or the one he waits to join (1). Its id is 0 when there is none; null until the server answers.</summary>
     public TeamData? teamData
     {
         get => m_teamData;

@@ -50,9 +50,10 @@ public sealed class APITeamInfoGetListResult : APIResultBase
 /// <param name="join_status">What the player is to it: -1 nothing, 0 a member, 1 waiting to be let in.</param>
 /// <param name="require_star">Stars that one needs to join.</param>
 public sealed record TeamData(
-    int id = 0, string name = "", int avatar_id = 0, string avatar_url = "", int type = 0, string description = "", int member = 0, int request = 0, int score = 0,
-    int owner_id = 0, string owner_name = "", int owner_avatar_id = 0, string owner_avatar_url = "", int total_help_boost = 0, int total_help_heart = 0,
-    int join_status = -1, int require_star = 0)
+    int id = 0, string name = "", int avatar_id = 0, string avatar_url = "", int type = 0, string description = "",
+    int member = 0, int request = 0, int score = 0,
+    int owner_id = 0, string owner_name = "", int owner_avatar_id = 0, string owner_avatar_url = "",
+    int total_help_boost = 0, int total_help_heart = 0, int join_status = -1, int require_star = 0)
 {
     public bool IsPrivate => type != 0;
 
@@ -68,5 +69,5 @@ public sealed record TeamData(
 /// <param name="boost_point">Boosters given this week.</param>
 /// <param name="heart_point">Lives given this week.</param>
 public sealed record MemberData(
-    int id = 0, string name = "", int star = 0, int avatar_id = 0, string avatar_url = "", int leader = 0, int boost_point = 0, int heart_point = 0, int score = 0,
-    int team_id = 0, int avatar_frame = 0, string username = "", int rank = 0);
+    int id = 0, string name = "", int star = 0, int avatar_id = 0, string avatar_url = "", int leader = 0,
+    int boost_point = 0, int heart_point = 0, int score = 0, int team_id = 0, int avatar_frame = 0, string username = "", int rank = 0);

@@ -52,7 +52,8 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 
     internal override void Take(APIResultBase reply)
     {
-        // Asked again, the server may say "no" because the first question is still on its way. None is after a new start of the game, and none founds a team while he leads one.
+        // Asked again, the server may say "no" because the first question is still on its way.
+        // None is after a new start of the game, and none founds a team while he leads one.
         if (reply.IsSucessRequest() || !isAskedAgain || !hasAsked || SocialDataManager.IsLeader) base.Take(reply);
     }
 
@@ -69,7 +70,8 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 
     private static void TakePrice(string price)
     {
-        // A former game on another computer knows a team by its name: it would take the price again for a question of the same name that is open, or that it has given up.
+        // A former game on another computer knows a team by its name: it would take the price again
+        // for a question of the same name that is open, or that it has given up.
         foreach (var (key, other) in Open) DataUtils.SetString(key, JsonSerializer.Serialize(other with { Form = new(other.Form) { [TeamForm.Name] = "" } }));
         foreach (var key in App.Preferences.Keys.Where(static key => key.StartsWith("GivenUp_", StringComparison.Ordinal)).ToArray()) DataUtils.DeleteKey(key);
         // Some may have been spent since.

@@ -20,7 +20,8 @@ public sealed class APIGetEventLeaderBResult : APIResultBase
 public sealed record DataItemLeaderBoard(int user_id = 0, int score = 0, int rank = 0, int is_claimed = 0);
 
 /// <summary>
-/// Adds points to the player's score. As soon as they are sent, they no longer count among those that wait here: from then on the question carries them, and they arrive once.
+/// Adds points to the player's score. As soon as they are sent, they no longer count among those that wait here:
+/// from then on the question carries them, and they arrive once.
 /// </summary>
 public sealed class APISendScoreEvent() : APIOnce<APIResultBase>("event_ft_add_multi", Identity.Short)
 {
@@ -54,7 +55,11 @@ public sealed class APISendScoreEvent() : APIOnce<APIResultBase>("event_ft_add_m
         // While the date was ahead for a start, this tournament may have been over already, and nothing due.
         DataUtils.DeleteKey(Tournament.NothingDue(Note));
         // After an evening without a server there are many: the last one of this tournament looks at its board.
-        if (Note == $"{GameSetting.EventInfo.id}" && !Unanswered.Own().Any(kept => kept.Question.Class == nameof(APISendScoreEvent) && kept.Question.Note == Note)) Tournament.LoadRanking();
+        if (Note == $"{GameSetting.EventInfo.id}"
+            && !Unanswered.Own().Any(kept => kept.Question.Class == nameof(APISendScoreEvent) && kept.Question.Note == Note))
+        {
+            Tournament.LoadRanking();
+        }
     }
 
     // Too late, or counted long ago without our hearing so: in case of doubt the player has taken part, and his prize is asked for.

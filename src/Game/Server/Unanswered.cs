@@ -45,7 +45,7 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
         if (!APIServerManager.Instance.IsWaiting(AskAgainIfHere)) APIServerManager.Instance.After(Math.Min(LongestPause, Pause * ++Missed), AskAgainIfHere);
     }
 
-    /// <summary>The answer is paid. The save remembers the question's id: when it takes the place of an older save in which the question is still open, nothing is paid again.</summary>
+    /// <summary>The answer is paid. The save notes the question's id: where it replaces a save with the question still open, nothing is paid again.</summary>
     public static void Settle(string key)
     {
         var id = key[Start.Length..];
@@ -54,20 +54,21 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
         DataUtils.SetString(Answered, string.Join(' ', Heard.Append(id).TakeLast(MostAnswered)));
     }
 
-    /// <summary>The server has the whole save, with all that was paid here: the paid questions can go. The newest ones stay, because the save on another server may lack them.</summary>
+    /// <summary>The server has the whole save: paid questions can go. The newest ones stay, because the save on another server may lack them.</summary>
     public static void Confirm()
     {
         foreach (var key in Keys(Settled).Except(Heard.TakeLast(MostSettled).Select(static id => Settled + id))) DataUtils.DeleteKey(key);
     }
 
-    /// <summary>Lets another save take the place of this one. Questions that it hasn't heard the answer to are noted in it: they are asked again, and paid into it.</summary>
+    /// <summary>Lets another save replace this one. Questions that it has no answer to are noted in it: they are asked again, and paid there.</summary>
     public static bool KeepWhile(Func<bool> replace)
     {
         var asked = Keys(Start).Concat(Keys(Settled)).ToDictionary(static key => key[(key.IndexOf('_') + 1)..], static key => DataUtils.GetString(key));
         var here = Heard;
         if (!replace()) return false;
         var there = Heard;
-        foreach (var (id, question) in asked.Where(entry => !there.Contains(entry.Key) && !MayBeForgotten(entry.Key))) DataUtils.SetString(Start + id, question);
+        foreach (var (id, question) in asked.Where(entry => !there.Contains(entry.Key) && !MayBeForgotten(entry.Key)))
+            DataUtils.SetString(Start + id, question);
         return true;
 
         // The other save may have heard this answer and dropped it from its full list. Not if it still lists an older one.
@@ -75,11 +76,14 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
     }
 
     /// <summary>The questions of this player at this server.</summary>
-    public static IEnumerable<(string Key, Unanswered Question)> Own() => All().Where(static kept => kept.Question.Account.Length == 0 || kept.Question.Account == DataLoginUtils.Account);
+    public static IEnumerable<(string Key, Unanswered Question)> Own() => All().Where(static kept =>
+        kept.Question.Account.Length == 0 || kept.Question.Account == DataLoginUtils.Account);
 
     /// <summary>The key of the same question, if it is open already.</summary>
-    public static string? Find(Unanswered question) => All()
-        .FirstOrDefault(kept => kept.Question.Class == question.Class && kept.Question.Account == question.Account && kept.Question.Form.SequenceEqual(question.Form)).Key;
+    public static string? Find(Unanswered question) => All().FirstOrDefault(kept =>
+        kept.Question.Class == question.Class
+        && kept.Question.Account == question.Account
+        && kept.Question.Form.SequenceEqual(question.Form)).Key;
 
     // Otherwise they are asked after the next login, or when the server's save has taken the place of this one.
     private static void AskAgainIfHere()

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Server;
 
-/// <summary>Starts on the map what needs the server: the login where there was no connection before, the server's time, and once in each run the look for a newer version.</summary>
+/// <summary>Starts on the map what needs the server: a login that is missing, the server's time, and once a run the look for a newer version.</summary>
 public sealed class UserDataLogin : Component
 {
     // The player wasn't told yet: the server knows a newer version, or friends can come.

@@ -25,12 +25,16 @@ public static class WholeSave
         // How the game looks and sounds here, and whether it has failed.
         PlayerPrefKey.SetCurrentLanguage, Window.FullScreen, Window.LastPlace, Window.Failed, Audio.Music, Audio.Sounds, SettingControler.Notifications,
         // The content packs on this computer, and the settings that came with them for all players.
-        PlayerPrefKey.CurrentBundleRes, PlayerPrefKey.ModeExtra, PlayerPrefKey.OpenFoodTournament, PlayerPrefKey.OpenNoel, PlayerPrefKey.OpenPiggy, PlayerPrefKey.Polycy_remote,
-        PlayerPrefKey.Lv_UnlockAdsInter, PlayerPrefKey.Lv_UnlockAdsGamewin);
+        PlayerPrefKey.CurrentBundleRes, PlayerPrefKey.ModeExtra, PlayerPrefKey.OpenFoodTournament, PlayerPrefKey.OpenNoel, PlayerPrefKey.OpenPiggy,
+        PlayerPrefKey.Polycy_remote, PlayerPrefKey.Lv_UnlockAdsInter, PlayerPrefKey.Lv_UnlockAdsGamewin);
 
-    // How others begin: those of the tables, which each version of the game fetches anew, and of the store. An order that is paid but not delivered yet must outlive a change of the save.
+    // How others begin: those of the tables, which each version of the game fetches anew, and of the store.
+    // An order that is paid but not delivered yet must outlive a change of the save.
     private static readonly string[] beginnings =
-        [nameof(PlayerPrefKey.VersionDB), PlayerPrefKey.dataName, GameConstan.PATH_DATABASE, GameConstan.ProductKey, Order.Key, PracticeStore.Receipt, Payments.Here];
+    [
+        nameof(PlayerPrefKey.VersionDB), PlayerPrefKey.dataName, GameConstan.PATH_DATABASE,
+        GameConstan.ProductKey, Order.Key, PracticeStore.Receipt, Payments.Here,
+    ];
 
     private static readonly string[] upgrade = ["id", "lvl", "eff", "effgp"], achievement = ["id", "score", "levelDone"];
 
@@ -65,7 +69,9 @@ public static class WholeSave
     private static string Text(Func<string, object?> save, string key) => save(key) as string ?? "";
 
     // One file for this computer's own player (owner is empty), and one for each guest.
-    private static string? FileOf(string owner) => App.DataFolder is { } folder ? Path.Combine(folder, owner.Length > 0 ? $"save-{owner}.json" : "save.json") : null;
+    private static string? FileOf(string owner) => App.DataFolder is { } folder
+        ? Path.Combine(folder, owner.Length > 0 ? $"save-{owner}.json" : "save.json")
+        : null;
 
     private static bool SetAside() => FileOf(DataLoginUtils.SaveOwner) is not { } file || SafeFile.Write(file, Encoding.UTF8.GetBytes(DataSyncUtils.ToJson()));
 
@@ -80,7 +86,8 @@ public static class WholeSave
                 _ = int.Parse(number, CultureInfo.InvariantCulture);
                 if (record is JsonArray values && values.Count >= members.Length)
                 {
-                    full[values[0]!.ToString()] = new JsonObject(members.Select((name, i) => KeyValuePair.Create(name, (JsonNode?)int.Parse(values[i]!.ToString(), CultureInfo.InvariantCulture))));
+                    full[values[0]!.ToString()] = new JsonObject(members.Select((name, i) =>
+                        KeyValuePair.Create(name, (JsonNode?)int.Parse(values[i]!.ToString(), CultureInfo.InvariantCulture))));
                 }
                 else if (record is JsonObject whole && whole["id"] is { } id)
                 {
@@ -89,7 +96,8 @@ public static class WholeSave
             }
             return full.ToJsonString();
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException or OverflowException or NullReferenceException or ArgumentException)
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException
+            or OverflowException or NullReferenceException or ArgumentException)
         {
             Log.Error("A part of the server's save can't be read and begins anew", error);
             return null;
@@ -120,10 +128,12 @@ public static class WholeSave
     {
         /// <summary>Whether a preference is part of the save. All others are neither sent nor taken from the server's save.</summary>
         public static bool IsSaved(string key) =>
-            !dictIgnoredKey.ContainsKey(key) && !ofThisComputer.Contains(key) && !Array.Exists(ContentPack.All, pack => key.StartsWith(pack.Key, StringComparison.Ordinal))
+            !dictIgnoredKey.ContainsKey(key)
+            && !ofThisComputer.Contains(key)
+            && !Array.Exists(ContentPack.All, pack => key.StartsWith(pack.Key, StringComparison.Ordinal))
             && !Array.Exists(beginnings, start => key.StartsWith(start, StringComparison.Ordinal));
 
-        /// <summary>Whether the save here has come further than another one, or is the same. Then that one isn't needed; nor is one that can't be read.</summary>
+        /// <summary>Whether the save here has come further than another one, or is the same. Then that one isn't needed; nor is an unreadable one.</summary>
         public static bool IsNoOlderThan(string text)
         {
             try
@@ -183,11 +193,14 @@ public static class WholeSave
             return true;
         }
 
-        /// <summary>Whether another player could begin on this computer now: the disk takes the save here, and no other program holds the file with his.</summary>
+        /// <summary>Whether another player could begin on this computer now: the disk takes the save here, and no other program holds his file.</summary>
         /// <param name="owner">As for <see cref="ChangeOwner"/>.</param>
         public static bool MayChangeOwner(string owner) => !(FileOf(owner) is { } file && SafeFile.IsHeld(file)) && SetAside();
 
-        /// <summary>Another player begins on this computer. The former player's save is put aside as a file, and the new one's comes back from his, if he has played here before.</summary>
+        /// <summary>
+        /// Another player begins on this computer. The former player's save is put aside as a file,
+        /// and the new one's comes back from his, if he has played here before.
+        /// </summary>
         /// <param name="owner">The guest who begins; empty for this computer's own player.</param>
         /// <returns>False when the disk doesn't let him: then everything stays as it was.</returns>
         public static bool ChangeOwner(string owner)
@@ -206,7 +219,7 @@ public static class WholeSave
 
         public static void ReloadGameDatas() => DataManager.GetDataModel().LoadAllDatas();
 
-        /// <summary>A restaurant's upgrades as they are stored, from the short form [id, lvl, eff, effgp] or the full one; null when it can't be read.</summary>
+        /// <summary>A restaurant's upgrades as they are stored, from the short form [id, lvl, eff, effgp] or the full one; null if unreadable.</summary>
         public static string? GetUpgradeNewDataJson(string text) => WriteOut(text, upgrade);
 
         /// <summary>The same for achievements: [id, score, levelDone].</summary>

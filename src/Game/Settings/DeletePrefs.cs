@@ -17,7 +17,15 @@ public sealed class DeletePrefs : UIPopup
                 Children =
                 {
                     txtLevel, txtRank, txtKey,
-                    new Row { Gap = 16, Children = { new TextButton("Set, delete", "blue", 260, 88, DeleteKey), new TextButton("Unlock", "green", 260, 88, Unlock) } },
+                    new Row
+                    {
+                        Gap = 16,
+                        Children =
+                        {
+                            new TextButton("Set, delete", "blue", 260, 88, DeleteKey),
+                            new TextButton("Unlock", "green", 260, 88, Unlock),
+                        },
+                    },
                 },
             },
         },
@@ -28,7 +36,8 @@ public sealed class DeletePrefs : UIPopup
 
     private void DeleteKey()
     {
-        if (int.TryParse(txtLevel.Text, out var level) && int.TryParse(txtRank.Text, out var rank) && rank > 0) DataManager.SetLevelStage(GameSetting.IDWorldMap, level, rank - 1);
+        if (int.TryParse(txtLevel.Text, out var level) && int.TryParse(txtRank.Text, out var rank) && rank > 0)
+            DataManager.SetLevelStage(GameSetting.IDWorldMap, level, rank - 1);
         DataUtils.DeleteKey(txtKey.Text);
         txtLevel.Text = txtRank.Text = txtKey.Text = "";
     }

@@ -31,8 +31,9 @@ public static class Feedback
         """ + "\n\n\n\n\n";
 
     /// <summary>The link that begins a mail; empty while the game has no address.</summary>
-    public static string To(string subject, string body) =>
-        GameConstan.MailSupport.Length == 0 ? "" : $"mailto:{GameConstan.MailSupport}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
+    public static string To(string subject, string body) => GameConstan.MailSupport.Length == 0
+        ? ""
+        : $"mailto:{GameConstan.MailSupport}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
 
     public static void MarkGiven() => DataUtils.SetString(PlayerPrefKey.Rate, "OK");
 }

@@ -36,7 +36,11 @@ public sealed class Help : UIPopup
     private static Node Line(string icon, string text) => new("Line")
     {
         Size = new Vector2(Width - 90, 84),
-        Children = { new Picture(icon) { Anchor = Spot.Left, X = 44 }.Within(66, 66), new Label(text, Looks.Body, Width - 200, 80) { Corner = Spot.Left, X = 100, Align = 0 } },
+        Children =
+        {
+            new Picture(icon) { Anchor = Spot.Left, X = 44 }.Within(66, 66),
+            new Label(text, Looks.Body, Width - 200, 80) { Corner = Spot.Left, X = 100, Align = 0 },
+        },
     };
 
     private static Grid Combos()
@@ -48,7 +52,9 @@ public sealed class Help : UIPopup
             Gap = new Vector2(12, 12),
             Children =
             {
-                coins.Select((count, i) => new InfoRow(CoinPicture.Icon, Texts.Of("Help/Page3_2", ("count", i + TableCoinCombo.First)), 312, 86, new Label($"+{count}", Looks.Number with { Size = 32 }))),
+                coins.Select((count, i) => new InfoRow(
+                    CoinPicture.Icon, Texts.Of("Help/Page3_2", ("count", i + TableCoinCombo.First)), 312, 86,
+                    new Label($"+{count}", Looks.Number with { Size = 32 }))),
             },
         };
     }
@@ -65,7 +71,11 @@ public sealed class Help : UIPopup
                 var booster = new Button
                 {
                     Size = new Vector2(152, 106),
-                    Children = { new Picture($"ui/icons/boost_{id}", 66, 66) { Y = 20 }, new Label(Texts.Of($"Boost_{id}"), Looks.Small with { Size = 16 }, 152, 40) { Y = -33 } },
+                    Children =
+                    {
+                        new Picture($"ui/icons/boost_{id}", 66, 66) { Y = 20 },
+                        new Label(Texts.Of($"Boost_{id}"), Looks.Small with { Size = 16 }, 152, 40) { Y = -33 },
+                    },
                 };
                 booster.Tapped = () => Bubble.Toggle(booster, BoosterRow.Explain(id));
                 return booster;

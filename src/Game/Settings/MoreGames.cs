@@ -4,7 +4,8 @@ namespace Zestova.Game.Settings;
 [Template("Prefabs/MoreGame")]
 public sealed class UIMoreGameHandle : UIPopup
 {
-    protected override Node Build() => MessagePanel.Make(Texts.Of("MoreGames/Title"), Texts.Of("ContentComingsoon"), new Picture("title/icon", 150, 150), Close, MakePlay());
+    protected override Node Build() => MessagePanel.Make(
+        Texts.Of("MoreGames/Title"), Texts.Of("ContentComingsoon"), new Picture("title/icon", 150, 150), Close, MakePlay());
 
     internal static TextButton MakePlay() => new(Texts.Of("MoreGames/Play"), "green", 300, 92, static () => Links.Open(Links.MoreGames));
 }
@@ -17,7 +18,8 @@ public sealed class MorgameManage : UIPopup
     {
         Children =
         {
-            new LongList(600, 340, 92, static () => new AppItem(), static (row, index) => ((AppItem)row).ShowApp(index + 1, GameSetting.LstAppName[index], GameSetting.LstLinkGoodglePlay[index]))
+            new LongList(600, 340, 92, static () => new AppItem(), static (row, index) =>
+                ((AppItem)row).ShowApp(index + 1, GameSetting.LstAppName[index], GameSetting.LstLinkGoodglePlay[index]))
             {
                 Y = 28,
                 Count = GameSetting.LstAppName.Count,

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Settings;
 
-/// <summary>Asks for stars after a won level. Few stars lead to a letter to us, many to the store. The opener goes on with <see cref="PopupBase.Closed"/>.</summary>
+/// <summary>Asks for stars after a won level. Few lead to a letter to us, many to the store. The opener goes on with <see cref="PopupBase.Closed"/>.</summary>
 [Template("UI/Gameplay/Rate")]
 public sealed class RateScript : UIPopup
 {
@@ -12,7 +12,8 @@ public sealed class RateScript : UIPopup
     {
         stars.Children.Add(Enumerable.Range(1, 5).Select(count => new Button("ui/star-off", () => Choose(count), 96, 92) { Sound = AudioManage.Opening }));
         return Panel.Around(
-            Texts.Of("Rate/Title"), Close, new Column { Gap = 22, Children = { new Label(Texts.Of("Rate/Content"), Looks.Body with { Size = 28 }, 560, 76), stars } },
+            Texts.Of("Rate/Title"), Close,
+            new Column { Gap = 22, Children = { new Label(Texts.Of("Rate/Content"), Looks.Body with { Size = 28 }, 560, 76), stars } },
             new TextButton(Texts.Of("Rate/Contact"), "blue", 300, 88, SendEmail, "ui/letter") { Sound = AudioManage.Opening });
     }
 

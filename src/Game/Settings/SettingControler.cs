@@ -48,7 +48,8 @@ public sealed class SettingControler : UIPopup
                             Gap = Gap,
                             Children =
                             {
-                                Switch("ui/bell", "Notifications", PlayerPrefsX.GetBool(Notifications, true), static isOn => PlayerPrefsX.SetBool(Notifications, isOn)),
+                                Switch("ui/bell", "Notifications", PlayerPrefsX.GetBool(Notifications, true),
+                                    static isOn => PlayerPrefsX.SetBool(Notifications, isOn)),
                                 new InfoRow("ui/fullscreen", Texts.Of("Setting/FullScreen"), Half, RowHeight, fullScreen),
                             },
                         },
@@ -67,7 +68,8 @@ public sealed class SettingControler : UIPopup
         GameSetting.showAdsInterOnce(ref GameSetting.iapSetting, "Ads inter Setting");
     }
 
-    private static InfoRow Switch(string icon, string name, bool isOn, Action<bool> changed) => new(icon, Texts.Of($"Setting/{name}"), Half, RowHeight, new Toggle(isOn, changed));
+    private static InfoRow Switch(string icon, string name, bool isOn, Action<bool> changed) =>
+        new(icon, Texts.Of($"Setting/{name}"), Half, RowHeight, new Toggle(isOn, changed));
 
     private Button Language() => new("ui/field", OnSelectLanguage, 320, 60)
     {
@@ -81,12 +83,21 @@ public sealed class SettingControler : UIPopup
     // Large are those that lead somewhere. Whoever has rated the game isn't asked again.
     private void ShowTiles()
     {
-        var all = new List<(string Icon, string Name, Action Tapped, string? Sound)> { ("ui/help", "Help", UIController.Instance.InitPopupHelp, null), ("ui/account", "Account", ClickbtnChangeprofile, null) };
+        var all = new List<(string Icon, string Name, Action Tapped, string? Sound)>
+        {
+            ("ui/help", "Help", UIController.Instance.InitPopupHelp, null),
+            ("ui/account", "Account", ClickbtnChangeprofile, null),
+        };
         if (Feedback.Mail.Length > 0) all.Add(("ui/letter", "Contact", SendEmail, AudioManage.Opening));
         if (Links.Store.Length > 0 && !Feedback.IsGiven) all.Add(("ui/star-on", "RateUs", RateUs, AudioManage.Opening));
         tiles.Children.Clear();
-        tiles.Children.Add(all.Select(tile =>
-            new TileButton(tile.Icon, Texts.Of($"Setting/{tile.Name}"), "blue", (Wide - (tiles.Gap * (all.Count - 1))) / all.Count, TileHeight, tile.Tapped) { Name = tile.Name, Sound = tile.Sound }));
+        tiles.Children.Add(all.Select(tile => new TileButton(
+            tile.Icon, Texts.Of($"Setting/{tile.Name}"), "blue",
+            (Wide - (tiles.Gap * (all.Count - 1))) / all.Count, TileHeight, tile.Tapped)
+        {
+            Name = tile.Name,
+            Sound = tile.Sound,
+        }));
     }
 
     private Node Footer() => new("Footer")
@@ -116,7 +127,11 @@ public sealed class SettingControler : UIPopup
         var profile = GameSetting.OwnProfile;
         // A picture that was never won, or none yet.
         if (!GameSetting.OwnsAvatar(profile.avatar_id)) profile = profile with { avatar_id = 1 };
-        var lines = new Column { Align = Spot.Left, Children = { new Label(Texts.Of("Setting/Player", ("id", $"{DataLoginUtils.SyncUserId}")), Looks.Small, 200, 24) { Align = 0 } } };
+        var lines = new Column
+        {
+            Align = Spot.Left,
+            Children = { new Label(Texts.Of("Setting/Player", ("id", $"{DataLoginUtils.SyncUserId}")), Looks.Small, 200, 24) { Align = 0 } },
+        };
         if (profile.fullname.Length > 0) lines.Children.Insert(0, new Label(profile.fullname, Looks.Body with { Size = 20 }, 200, 26) { Align = 0 });
         player.Children.Clear();
         player.Children.Add(new Row { Corner = Spot.Left, Gap = 8, Children = { new Avatar(profile, 56), lines } });

@@ -21,7 +21,8 @@ public sealed class SettingLanguage : UIPopup
     {
         ConnectDB.LoadCoutryLanguage();
         GameSetting.lstLanguage = [.. Texts.Languages];
-        var offered = Language.All.Where(static language => language is { IsOffered: true, CanBeShown: true }).Select(static language => language.Name).ToArray();
+        var offered = Language.All.Where(static language => language is { IsOffered: true, CanBeShown: true })
+            .Select(static language => language.Name).ToArray();
         Node list = new Grid { Columns = Columns, Gap = new Vector2(14, 14), Children = { offered.Select(MakeButton) } };
         var rows = (offered.Length + Columns - 1) / Columns;
         // The edge of the next row says that there are more.

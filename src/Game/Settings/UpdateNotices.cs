@@ -44,7 +44,15 @@ internal static class UpdateNotices
                 Children =
                 {
                     new Label(text, Looks.Body with { Size = 27 }, 570, 100),
-                    new Row { Gap = 16, Children = { rewards.Where(static reward => reward.Amount > 0).Select(static reward => new ItemRewardPopup(reward.Kind, reward.Amount, 132)) } },
+                    new Row
+                    {
+                        Gap = 16,
+                        Children =
+                        {
+                            rewards.Where(static reward => reward.Amount > 0)
+                                .Select(static reward => new ItemRewardPopup(reward.Kind, reward.Amount, 132)),
+                        },
+                    },
                     new TextButton(Texts.Of("Clam"), "green", 300, 100, claim),
                 },
             },

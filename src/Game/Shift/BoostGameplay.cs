@@ -73,7 +73,8 @@ public sealed class BoostGameplay : Component
     public void UsingBoost10()
     {
         if (!CanUse(Booster.Cupcake) || Waiting() is not { Count: > 0 } customers) return;
-        var customer = customers.Aggregate(static (least, next) => !next.isfollow && next.StatusObj.TimeLest.timeTemp < least.StatusObj.TimeLest.timeTemp ? next : least);
+        var customer = customers.Aggregate(static (least, next) =>
+            !next.isfollow && next.StatusObj.TimeLest.timeTemp < least.StatusObj.TimeLest.timeTemp ? next : least);
         if (customer.StatusObj.TimeLest.isCupcakeAnimationRunning || !IsNeeded(Booster.Cupcake, [customer])) return;
         Spend(Booster.Cupcake);
         Deeds.Count(Deed.GiveCupcake);
@@ -93,8 +94,10 @@ public sealed class BoostGameplay : Component
     {
         foreach (var (number, model) in models)
         {
-            if (BoosterRow.IsUnlocked(number)) model.ShowUnlockBoost(BoosterRow.Owned(number), number == Booster.Cupcake && UIBoostInfo.CheckShowVideoAdsBoost10());
-            else model.ShowLockBoost();
+            if (BoosterRow.IsUnlocked(number))
+                model.ShowUnlockBoost(BoosterRow.Owned(number), number == Booster.Cupcake && UIBoostInfo.CheckShowVideoAdsBoost10());
+            else
+                model.ShowLockBoost();
         }
     }
 
@@ -153,10 +156,14 @@ public sealed class BoostGameplay : Component
         return false;
     }
 
-    /// <summary>Patience for those who have all of it, or who are being helped already, would be wasted: says so. In a lesson it is shown all the same.</summary>
+    /// <summary>Patience for whoever has all of it, or is being helped already, would be wasted: says so. In a lesson it is shown all the same.</summary>
     private bool IsNeeded(int number, List<CustomerObject> customers)
     {
-        if (TutorialManage.IsRunning || customers.Exists(static customer => customer.StatusObj.TimeLest is { IsFull: false, isCupcakeAnimationRunning: false })) return true;
+        if (TutorialManage.IsRunning
+            || customers.Exists(static customer => customer.StatusObj.TimeLest is { IsFull: false, isCupcakeAnimationRunning: false }))
+        {
+            return true;
+        }
         UIGameplayManager.Instance?.initPopUpWarning(2, models[number], Texts.Of("Boost/NotNeeded"), new Vector2(0, -90));
         return false;
     }
@@ -173,7 +180,11 @@ public sealed class BoostGameplay : Component
     private void Refill(int number, CustomerObject customer, Action refill)
     {
         customer.StatusObj.TimeLest.isCupcakeAnimationRunning = true;
-        var icon = EffectController.Instance.ParentEffect.AddChild(new Picture($"ui/icons/boost_{number}", 60, 60) { Position = models[number].StagePosition, Zoom = 1.5f });
+        var icon = EffectController.Instance.ParentEffect.AddChild(new Picture($"ui/icons/boost_{number}", 60, 60)
+        {
+            Position = models[number].StagePosition,
+            Zoom = 1.5f,
+        });
         icon.ScaleTo(0.7f, FlightTime);
         icon.JumpTo(customer.StatusObj.TimeLest.TimeBar.StagePosition, 30, 1, FlightTime).Then(icon.Destroy);
         After(FlightTime, () =>

@@ -12,11 +12,12 @@ public sealed partial class GameManage
     private WinResult? won;
 
     /// <summary>Somebody still waits for a dish, or is yet to come.</summary>
-    private bool HasGuests => CheckTypeLevel() > (GameSetting.IsTimed ? LastSeconds : 0) || GameSetting.LstCustomerCreate.Exists(static guest => guest.IsHungry);
+    private bool HasGuests =>
+        CheckTypeLevel() > (GameSetting.IsTimed ? LastSeconds : 0) || GameSetting.LstCustomerCreate.Exists(static guest => guest.IsHungry);
 
     /// <summary>
-    /// The goal is reached, or guests can still bring it nearer. If not, a broken rule doesn't stop the shift: at its end the player is offered more guests or time anyway,
-    /// and with them the rule is forgiven.
+    /// The goal is reached, or guests can still bring it nearer. If not, a broken rule doesn't stop the shift:
+    /// at its end the player is offered more guests or time anyway, and with them the rule is forgiven.
     /// </summary>
     private bool CanBeSaved => GameSetting.GoalScore >= GameSetting.GOAL || HasGuests;
 
@@ -120,7 +121,10 @@ public sealed partial class GameManage
         }
     }
 
-    /// <summary>Nobody comes any more. The shift ends when all have gone, or are on their way out, the player has seen the last one turn to go, and the counters stand still.</summary>
+    /// <summary>
+    /// Nobody comes any more. The shift ends when all have gone, or are on their way out,
+    /// the player has seen the last one turn to go, and the counters stand still.
+    /// </summary>
     private void CheckEndGame()
     {
         var guests = GameSetting.LstCustomerCreate;
@@ -129,8 +133,8 @@ public sealed partial class GameManage
     }
 
     /// <summary>
-    /// The player leaves the window, perhaps for good: quick service arrives at once, and what he has won is his, though the last guests are still on their way out,
-    /// and whatever is open over the shift.
+    /// The player leaves the window, perhaps for good: quick service arrives at once, and what he has won is his,
+    /// though the last guests are still on their way out, and whatever is open over the shift.
     /// </summary>
     internal void EndIfWon()
     {

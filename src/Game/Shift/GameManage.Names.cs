@@ -1,6 +1,6 @@
 namespace Zestova.Game.Shift;
 
-/// <summary>What others know of a shift by names of their own: the game itself asks <see cref="Phase"/>, <see cref="StartBooster"/> and <see cref="EventPoints"/>.</summary>
+/// <summary>What others know of a shift by other names: the game asks <see cref="Phase"/>, <see cref="StartBooster"/> and <see cref="EventPoints"/>.</summary>
 public sealed partial class GameManage
 {
     /// <summary>Customers that there are to play with.</summary>

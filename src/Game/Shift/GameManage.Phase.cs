@@ -15,7 +15,7 @@ public enum ShiftPhase
     /// <summary>The level's rule was broken. A second chance leads back to <see cref="Open"/>, anything else to <see cref="Lost"/>.</summary>
     RuleBroken,
 
-    /// <summary>Everybody has left, and the goal was missed. More time or guests lead back to <see cref="Open"/>, anything else to <see cref="Lost"/>.</summary>
+    /// <summary>All have left, and the goal was missed. More time or guests lead back to <see cref="Open"/>, anything else to <see cref="Lost"/>.</summary>
     Missed,
 
     /// <summary>The goal was reached, and everything is paid.</summary>
@@ -43,8 +43,8 @@ public sealed partial class GameManage
     internal static bool IsCooking => Phase == ShiftPhase.Open && !GameSetting.isOnPause && TutorialManage.Instance is not { TutorialBurn: true };
 
     /// <summary>
-    /// The player may pause, and any other screen may open that the shift waits for: time counts, pans cook, no broken rule is about to stop the shift, there is somebody
-    /// to cook for, and quick service isn't at work.
+    /// The player may pause, and any other screen may open that the shift waits for: time counts, pans cook,
+    /// no broken rule is about to stop the shift, there is somebody to cook for, and quick service isn't at work.
     /// </summary>
     internal static bool CanPause => IsRunning && IsCooking && !IsOver && Instance is { HasGuests: true } && BoostGameplay.Instance is not { IsServing: true };
 

@@ -31,7 +31,12 @@ public sealed partial class GameManage
 
         GameSetting.Current_Dishes++;
         var place = customer.TakePlace(IDFood);
-        if (isCreateFoodEffect) FlyFood(IDFood, _itemStorage?.Node.StagePosition ?? _posItem, _itemStorage?.Size ?? size, customer.StatusObj.LstImgProduct[place].StagePosition);
+        if (isCreateFoodEffect)
+        {
+            FlyFood(
+                IDFood, _itemStorage?.Node.StagePosition ?? _posItem, _itemStorage?.Size ?? size,
+                customer.StatusObj.LstImgProduct[place].StagePosition);
+        }
 
         customer.PriceFood = Common.GetPrice(GameSetting.IDRestaurant, IDFood);
         customer.coinTipDW += Common.GetCoinTips(IDFood);
@@ -47,7 +52,7 @@ public sealed partial class GameManage
         isServer = true;
     }
 
-    /// <summary>Whose turn it is: of all who wait, or of those who want a dish, the one with the least patience left. Of equals it is the one on the left.</summary>
+    /// <summary>Whose turn it is: of all who wait, or of those who want a dish, the one with the least patience. Of equals it is the one on the left.</summary>
     internal CustomerObject? MostImpatient(int dish = 0)
     {
         CustomerObject? first = null;

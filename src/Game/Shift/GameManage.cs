@@ -1,7 +1,8 @@
 namespace Zestova.Game.Shift;
 
 /// <summary>
-/// Leads the shift from one <see cref="ShiftPhase"/> to the next. <see cref="UIGameplayManager"/> starts it when the loading screen has gone (<see cref="StartGameplay"/>).
+/// Leads the shift from one <see cref="ShiftPhase"/> to the next.
+/// <see cref="UIGameplayManager"/> starts it when the loading screen has gone (<see cref="StartGameplay"/>).
 /// Who comes, who is served, the boosters, the rule and the ending each have a file of their own.
 /// </summary>
 public sealed partial class GameManage : Component, IUpdate
@@ -152,7 +153,9 @@ public sealed partial class GameManage : Component, IUpdate
     private IEnumerable<Node> PlacesOf(KitchenItem upgraded)
     {
         var item = upgraded.Kind == ItemKind.Goods ? ManageRestarant.Instance!.SeenAt(upgraded.Id) : upgraded.Id;
-        return LstItemClick.Where(station => station.Station.Item == item || station._clock?.Item == item || station.Lstclock.Exists(cup => cup.Item == item)).Select(static station => station.Node)
+        return LstItemClick
+            .Where(station => station.Station.Item == item || station._clock?.Item == item || station.Lstclock.Exists(cup => cup.Item == item))
+            .Select(static station => station.Node)
             .Concat(lstStorage.Where(plate => plate.Item == item).Select(static plate => plate.Node))
             .Where(static node => node.IsAwake);
     }

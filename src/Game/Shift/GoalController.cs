@@ -43,7 +43,12 @@ public sealed class GoalController : PopupBase
         var icon = new Picture(picture);
         var place = new Node("Icon") { Size = new Vector2(Tall), Children = { icon } };
         icons.Add((icon, landed));
-        rows.Children.Add(new Row { Gap = 14, Opacity = 0, Children = { place, new Label(Texts.Of(term, number), Looks.Body with { Size = 34 }, 430, 70) { Align = 0, Hugs = true } } });
+        rows.Children.Add(new Row
+        {
+            Gap = 14,
+            Opacity = 0,
+            Children = { place, new Label(Texts.Of(term, number), Looks.Body with { Size = 34 }, 430, 70) { Align = 0, Hugs = true } },
+        });
     }
 
     private IEnumerator IEShowBG()

@@ -157,7 +157,10 @@ public sealed class HeartTimeLest(CustomerObject customer, Node alarm) : Compone
     private void Refill(int booster)
     {
         isCupcakeAnimationRunning = true;
-        var icon = Node.AddChild(new Picture($"ui/icons/boost_{booster}", 40, 40) { Position = new Vector2(TimeBar.X + ((_fillAmount - 0.5f) * TimeBar.Width), 0) });
+        var icon = Node.AddChild(new Picture($"ui/icons/boost_{booster}", 40, 40)
+        {
+            Position = new Vector2(TimeBar.X + ((_fillAmount - 0.5f) * TimeBar.Width), 0),
+        });
         icon.ScaleThrough((1.6f, 0.1f), (1.15f, 0.1f), (1.6f, 0.1f));
         // It goes by itself: a guest who leaves meanwhile must not hand it on to the next one.
         icon.MoveXTo(TimeBar.X + (TimeBar.Width / 2), RefillTime).Delay(Landing).Then(icon.Destroy);

@@ -13,13 +13,19 @@ public sealed class ManageAI : Component, IUpdate
     public static void Open(ManageRestarant kitchen)
     {
         if (!kitchen.Layout.Has("window")) return;
-        var room = kitchen.Guests.AddChild(new Node("Window") { Position = kitchen.Layout["window"], Size = kitchen.Layout["size-of-window"], IsClipped = true });
+        var room = kitchen.Guests.AddChild(new Node("Window")
+        {
+            Position = kitchen.Layout["window"],
+            Size = kitchen.Layout["size-of-window"],
+            IsClipped = true,
+        });
         room.Add(new ManageAI());
         room.Children.Add(new Picture($"kitchen{kitchen.Restaurant}/window-bars"));
     }
 
     /// <summary>Whether somebody strolls past right now, and can't be a guest.</summary>
-    public static bool IsPassing(string person) => street.Alive() is { } open && Array.Exists(open.LstCus, walker => walker.Person == person && walker.Node.IsActive);
+    public static bool IsPassing(string person) =>
+        street.Alive() is { } open && Array.Exists(open.LstCus, walker => walker.Person == person && walker.Node.IsActive);
 
     public void Update(float seconds)
     {

@@ -7,7 +7,9 @@ public static class Map
     public static Vector2 StartPosition(int restaurant, bool isFromLeft)
     {
         var start = WayIn(restaurant).Start;
-        return isFromLeft ? Common.NodePosition(start.Left) - new Vector2(Common.sizeWidth, 0) : Common.NodePosition(start.Right) + new Vector2(Common.sizeWidth, 0);
+        return isFromLeft
+            ? Common.NodePosition(start.Left) - new Vector2(Common.sizeWidth, 0)
+            : Common.NodePosition(start.Right) + new Vector2(Common.sizeWidth, 0);
     }
 
     /// <summary>Along the street to the door.</summary>
@@ -24,7 +26,7 @@ public static class Map
     public static WayIn WayIn(int restaurant) => Restaurant.Of(restaurant)?.WayIn ?? Kitchen.Restaurants.WayIn.FromTheStreet;
 }
 
-/// <summary>The street doors, one on each side, whose wings swing open for whoever steps before them. Where nobody comes from the street there are none.</summary>
+/// <summary>The street doors, one on each side, swing open for whoever steps before them. Where nobody comes from the street there are none.</summary>
 public sealed class DoorEffect : Component
 {
     internal const int LeftNode = 243, RightNode = 232;

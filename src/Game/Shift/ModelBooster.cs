@@ -27,7 +27,12 @@ public sealed class ModelBooster : Button
     /// <summary>It is new: hops, and keeps a mark for this shift.</summary>
     public void ShowNews()
     {
-        Children.Add(new Picture("map/badge") { Anchor = Spot.TopRight, Position = new Vector2(-9, -9), Children = { new Label("!", Looks.Badge with { Size = 17 }) } });
+        Children.Add(new Picture("map/badge")
+        {
+            Anchor = Spot.TopRight,
+            Position = new Vector2(-9, -9),
+            Children = { new Label("!", Looks.Badge with { Size = 17 }) },
+        });
         this.PunchScale(new Vector2(1.4f), 1);
     }
 

@@ -8,7 +8,8 @@ public sealed class StatusObject(CustomerObject customer) : Component
     private static readonly Vector2 overShoulder = new(124, 258), besideDish = new(30, -16);
 
     // For one, two and three dishes: how high each may be, where they lie from top to bottom, and the patience below them.
-    private static readonly (float Height, float[] Places, float Patience)[] rooms = [(0, [], 0), (94, [15], -48), (90, [59, -29], -89), (80, [92, 16, -60], -116)];
+    private static readonly (float Height, float[] Places, float Patience)[] rooms =
+        [(0, [], 0), (94, [15], -48), (90, [59, -29], -89), (80, [92, 16, -60], -116)];
 
     private readonly Picture bubble = new("kitchen1/hud/order-1"), alarm = new("kitchen1/hud/order-1-alarm") { IsActive = false };
     private readonly Picture[] lstCheck = new Picture[3];
@@ -75,7 +76,14 @@ public sealed class StatusObject(CustomerObject customer) : Component
         for (var i = 0; i < LstImgProduct.Length; i++)
         {
             var place = i;
-            LstImgProduct[i] = new Button { Name = "Dish", Sound = "", IsForQuickHands = true, Size = new Vector2(DishWidth, rooms[^1].Height), Components = { new UIHoldHandle(() => customer.Dish(place)) } };
+            LstImgProduct[i] = new Button
+            {
+                Name = "Dish",
+                Sound = "",
+                IsForQuickHands = true,
+                Size = new Vector2(DishWidth, rooms[^1].Height),
+                Components = { new UIHoldHandle(() => customer.Dish(place)) },
+            };
             Node.Children.Add(LstImgProduct[i]);
         }
         for (var i = 0; i < lstCheck.Length; i++) Node.Children.Add(lstCheck[i] = new Picture("kitchen1/hud/check") { IsActive = false });

@@ -55,7 +55,7 @@ public sealed partial class TopBar
         After(0.5f, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialMaxCombo));
     }
 
-    /// <summary>Takes the time that a combo waits for the next dish; Easy Combo makes it longer, which is seen by the ice on it, and counts as used once.</summary>
+    /// <summary>Takes the time that a combo waits for the next dish. Easy Combo makes it longer, as the ice on it shows, and counts as used once.</summary>
     public void UseBoost11()
     {
         timeCombo = GameSetting.Time_Combo * (GameSetting.useBoost11 ? GameSetting.valueBoost_11 : 1);
@@ -100,7 +100,8 @@ public sealed partial class TopBar
     private Node MakeCombo()
     {
         board.Children.Add([imgSnow, dial, ClockCombo.At(Spot.Center, -78, 1)]);
-        for (var i = 0; i < Longest; i++) board.Children.Add(LstItemCombo[i] = new Picture("ui/star-off", 18, 18) { Position = new Vector2(-44 + (17.5f * i), 1) });
+        for (var i = 0; i < Longest; i++)
+            board.Children.Add(LstItemCombo[i] = new Picture("ui/star-off", 18, 18) { Position = new Vector2(-44 + (17.5f * i), 1) });
         board.Children.Add([txtCombo.At(Spot.Center, 17, 1), txtCoinCombo.At(Spot.Center, 0, -34)]);
         return board;
     }

@@ -104,7 +104,8 @@ public sealed partial class UIGameplayManager
     private static void Recipe()
     {
         Burgers();
-        App.Stage.Root.After(14, static () => App.Stage.Input.Down(GameSetting.LstCustomerCreate.Find(static guest => guest.IndexLine == 1)!.StatusObj.LstImgProduct[0].StagePosition));
+        App.Stage.Root.After(14, static () => App.Stage.Input.Down(
+            GameSetting.LstCustomerCreate.Find(static guest => guest.IndexLine == 1)!.StatusObj.LstImgProduct[0].StagePosition));
     }
 
     [State("last seconds")]

@@ -22,8 +22,10 @@ public sealed partial class UIGameplayManager : Component
     /// <summary>Everybody who may come. Who is here now stands in <c>GameSetting.LstCustomerCreate</c>.</summary>
     public List<CustomerObject> lstCustomer { get; } = [];
 
-    /// <summary>The player reads a window before the shift goes on: what still flies stays behind it. With a store above that, things fly that belong there.</summary>
-    private bool IsInterrupted => GameSetting.isOnPause && !GameManage.IsOver && canvas.Children.Count(static child => child.Get<UIPopup>() is { IsClosing: false }) == 1;
+    /// <summary>The player reads a window before the shift goes on: what still flies stays behind it. With a store above, what flies belongs there.</summary>
+    private bool IsInterrupted =>
+        GameSetting.isOnPause && !GameManage.IsOver
+        && canvas.Children.Count(static child => child.Get<UIPopup>() is { IsClosing: false }) == 1;
 
     /// <summary>Keeps all taps from the shift, or lets them through again.</summary>
     public void ShowLockClick(bool isActive) => _lockClick.IsActive = isActive;
@@ -31,7 +33,8 @@ public sealed partial class UIGameplayManager : Component
     /// <summary>A small bubble that explains something; one at a time.</summary>
     public void initPopUpWarning(int idType, Node anchor, string content, Vector2 endPos)
     {
-        if (Bubble.MakeRoom(open => open.Text == content && open.Node.Parent == anchor)) UIController.Instance.InitPopupWarning(idType, anchor, content, endPos, 1);
+        if (Bubble.MakeRoom(open => open.Text == content && open.Node.Parent == anchor))
+            UIController.Instance.InitPopupWarning(idType, anchor, content, endPos, 1);
     }
 
     protected override void Created()
@@ -57,7 +60,11 @@ public sealed partial class UIGameplayManager : Component
         guests.Children.Add(new Node("Air") { Components = { new ButterflyEffect() } });
         var customers = guests.AddChild(new Node("Customers"));
         var orders = guests.AddChild(new Node("Orders"));
-        BarClick[] bar = [new() { typeBar = TypeBar.BAR1 }, new() { typeBar = TypeBar.BAR2 }, new() { typeBar = TypeBar.BAR3 }, new() { typeBar = TypeBar.BAR4 }];
+        BarClick[] bar =
+        [
+            new() { typeBar = TypeBar.BAR1 }, new() { typeBar = TypeBar.BAR2 },
+            new() { typeBar = TypeBar.BAR3 }, new() { typeBar = TypeBar.BAR4 },
+        ];
         customers.Children.Add(new Node("Bar") { Components = { bar[0], bar[1], bar[2], bar[3] } });
         hud.Add(new GameManage { LstCustomer = customers, lstBar = bar });
         foreach (var person in people)
@@ -70,7 +77,13 @@ public sealed partial class UIGameplayManager : Component
         hud.Children.Add(new Node("Boosters") { Stretch = Edges.None, Size = size, Components = { new BoostGameplay() } });
         hud.Children.Add(new Node("TopBar") { Size = size, Components = { new TopBar() } });
         hud.Children.Add(new Node("Instruction") { Stretch = Edges.None, Size = size, Components = { new UIInstructionHandle() } });
-        Node.Children.Add([new Node("Hint") { Components = { new AutoTutorial() } }, _lockClick, canvas, new Node("Tutorial") { Components = { new TutorialManage() } }]);
+        Node.Children.Add(
+        [
+            new Node("Hint") { Components = { new AutoTutorial() } },
+            _lockClick,
+            canvas,
+            new Node("Tutorial") { Components = { new TutorialManage() } },
+        ]);
         canvas.Add(new UIController { _statusGame = STATUSGAME.SceneGamePlay });
         Follow(static () => GameManage.Phase != ShiftPhase.Open, ShowLockClick);
         // Whatever the shift waits for is looked at first: the click that brings the window back decides nothing there.

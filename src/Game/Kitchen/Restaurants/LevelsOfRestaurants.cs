@@ -49,6 +49,7 @@ public static class LevelsOfRestaurants
         }
 
         /// <summary>The world of a restaurant.</summary>
-        public static int CheckWoldMap(int idres) => Kitchen.Restaurants.Restaurant.All[Math.Clamp(idres, 1, Kitchen.Restaurants.Restaurant.All.Count) - 1].World;
+        public static int CheckWoldMap(int idres) =>
+            Kitchen.Restaurants.Restaurant.All[Math.Clamp(idres, 1, Kitchen.Restaurants.Restaurant.All.Count) - 1].World;
     }
 }

@@ -36,7 +36,13 @@ public sealed class Pizzeria : Restaurant
         // Arugula lies on top, whatever else is on a pizza.
         void Pizza(int number, int tip, params KitchenItem[] toppings)
         {
-            (KitchenItem Item, string Look)[] layers = [(blackOlives, $"T2lv{blackOlives}"), (mozzarella, $"T3lv{mozzarella}"), (salami, $"T4lv{salami}"), (arugula, $"T1lv{arugula}")];
+            (KitchenItem Item, string Look)[] layers =
+            [
+                (blackOlives, $"T2lv{blackOlives}"),
+                (mozzarella, $"T3lv{mozzarella}"),
+                (salami, $"T4lv{salami}"),
+                (arugula, $"T1lv{arugula}"),
+            ];
             var top = string.Join(' ', layers.Where(layer => toppings.Contains(layer.Item)).Select(static layer => layer.Look).Prepend("pizza-sauce"));
             Sell(number, tip, $"B1_Song {top}|B1_Chin {top}", [dough, sauce, .. toppings]);
         }
@@ -70,10 +76,21 @@ public sealed class Pizzeria : Restaurant
         var hams = new KitchenRow(hamPlate, Food: 6) { Kind = "ham", IsLively = true };
         Plates = [pizzas, hams];
 
-        var cannoliBaker = new Machine(POINT10, "machine-cannoli", cannoliMachine, cannoli, "cannoli-machine", Noise.CannoliMachine) { Pieces = "cannoli", Bowl = $"khayCake{cannoli}", Food = 4 };
+        var cannoliBaker = new Machine(POINT10, "machine-cannoli", cannoliMachine, cannoli, "cannoli-machine", Noise.CannoliMachine)
+        {
+            Pieces = "cannoli",
+            Bowl = $"khayCake{cannoli}",
+            Food = 4,
+        };
         Stations =
         [
-            new ArmDrinks(POINT7, "machine-juice", "cup", Noise.Drinks) { Picture = $"JuiceLv{juicer}", Figure = "juice-machine", Arm = $"juice-arm{juicer}", Food = 7 },
+            new ArmDrinks(POINT7, "machine-juice", "cup", Noise.Drinks)
+            {
+                Picture = $"JuiceLv{juicer}",
+                Figure = "juice-machine",
+                Arm = $"juice-arm{juicer}",
+                Food = 7,
+            },
             .. new Oven(PAN1, ovens, Noise.PizzaOven).Row,
             new Machine(POINT8, "machine-ham", hamMachine, ham, "ham-machine", Noise.Slicer) { Plates = hams, Food = 3 },
             cannoliBaker,

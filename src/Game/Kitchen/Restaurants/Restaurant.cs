@@ -7,7 +7,11 @@ namespace Zestova.Game.Kitchen.Restaurants;
 public abstract class Restaurant
 {
     // A new restaurant is added here.
-    private static readonly Restaurant[] all = [new Donuts(), new Breakfast(), new Seafood(), new Burgers(), new Bistro(), new Tapas(), new Tavern(), new Pizzeria()];
+    private static readonly Restaurant[] all =
+    [
+        new Donuts(), new Breakfast(), new Seafood(), new Burgers(),
+        new Bistro(), new Tapas(), new Tavern(), new Pizzeria(),
+    ];
 
     private readonly List<KitchenItem> items = [];
     private readonly List<Dish> dishes = [];

@@ -53,7 +53,12 @@ public sealed class Tavern : Restaurant
         Plates = [roasts, pretzels];
 
         var bakery = new Machine(POINT3, "oven", oven, pretzel, "oven", Noise.Machine) { Plates = pretzels };
-        var fruitMaker = new Machine(POINT8, "machine-fruit", fruitMachine, fruit, "fruit-machine", Noise.Machine) { Pieces = "fruit", Bowl = $"Sd_empty_lv{fruit}", Filling = "fruit-drop" };
+        var fruitMaker = new Machine(POINT8, "machine-fruit", fruitMachine, fruit, "fruit-machine", Noise.Machine)
+        {
+            Pieces = "fruit",
+            Bowl = $"Sd_empty_lv{fruit}",
+            Filling = "fruit-drop",
+        };
         Stations =
         [
             new Ingredient(POINT1, "tray-meat", meat, roastingPans),

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Kitchen.Restaurants;
 
-/// <summary>How guests come to the bar, as nodes of the walking grid (see <see cref="Common.NodePosition"/>); first from the left, then from the right.</summary>
+/// <summary>How guests come to the bar, as nodes of the walking grid (<see cref="Common.NodePosition"/>): first from the left, then from the right.</summary>
 /// <param name="Street">Along the street to the door.</param>
 /// <param name="ToBar">From the door to each of the four places.</param>
 public sealed record WayIn(int[][] Street, int[][] ToBar)
