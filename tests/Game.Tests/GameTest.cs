@@ -5,7 +5,10 @@ using Microsoft.Extensions.Time.Testing;
 
 namespace Zestova.Game.Tests;
 
-/// <summary>Base of every test that plays: a fresh game, a clock that the test sets, a computer with a network, and errors in callbacks that fail the test.</summary>
+/// <summary>
+/// Base of every test that plays: a fresh game, a clock that the test sets, a computer with a network,
+/// and errors in callbacks that fail the test.
+/// </summary>
 public abstract class GameTest : IDisposable
 {
     private readonly Action<string> output = Log.Output;
@@ -85,8 +88,11 @@ public abstract class GameTest : IDisposable
     /// <summary>What a tap would reach: buttons, and grounds that wait for one.</summary>
     protected static List<Node> Reachable() =>
     [
-        .. App.Stage.Root.FindAll<Node>().Where(static node => node is (Button { IsEnabled: true, Tapped: not null } or Blocker { Tapped: not null }) && node.IsAwake
-            && IsOnScreen(Middle(node)) && App.Stage.Input.At(Middle(node)) == node),
+        .. App.Stage.Root.FindAll<Node>().Where(static node =>
+            node is (Button { IsEnabled: true, Tapped: not null } or Blocker { Tapped: not null })
+            && node.IsAwake
+            && IsOnScreen(Middle(node))
+            && App.Stage.Input.At(Middle(node)) == node),
     ];
 
     private static bool IsOnScreen(Vector2 point) => MathF.Abs(point.X) < 640 && MathF.Abs(point.Y) < 360;

@@ -12,9 +12,11 @@ public sealed class Game(Uri address) : IAsyncDisposable
 {
     private static readonly string[] Heard =
     [
-        "user_connect_socket_result", "team_join_topic_result", "team_get_current_message_result", "team_user_request_time_result", "team_chat_send_message_result",
+        "user_connect_socket_result", "team_join_topic_result", "team_get_current_message_result",
+        "team_user_request_time_result", "team_chat_send_message_result",
         "team_send_request_heart_result", "team_send_request_boost_result", "team_accept_request_heart_result", "team_accept_request_boost_result",
-        "team_has_request_change_result", "team_has_request_remove_result", "team_accept_request_join_result", "team_reject_request_join_result", "team_edit_result",
+        "team_has_request_change_result", "team_has_request_remove_result",
+        "team_accept_request_join_result", "team_reject_request_join_result", "team_edit_result",
         "email_has_new_result",
     ];
 
@@ -38,8 +40,11 @@ public sealed class Game(Uri address) : IAsyncDisposable
 
     public async Task<Answer> SignIn(string socialId, string token, bool mustExist = false)
     {
-        var reply = await AskBare("user_login_by_cloud_username", ("device_id", Device), ("login_type", "1"), ("username", socialId), ("fullname", "Zoë"), ("token", token),
-            ("avatar_url", ""), ("user_id", $"{Id}"), ("client_info", "{}"), ("basic_info", $$"""{"last_time_sync":"{{SaveMark}}"}"""), ("must_exist", mustExist ? 1 : 0));
+        var reply = await AskBare(
+            "user_login_by_cloud_username",
+            ("device_id", Device), ("login_type", "1"), ("username", socialId), ("fullname", "Zoë"), ("token", token),
+            ("avatar_url", ""), ("user_id", $"{Id}"), ("client_info", "{}"),
+            ("basic_info", $$"""{"last_time_sync":"{{SaveMark}}"}"""), ("must_exist", mustExist ? 1 : 0));
         if (reply.Status == "0") Id = reply.Data.GetProperty("user_id").GetInt32();
         return reply;
     }
@@ -64,7 +69,10 @@ public sealed class Game(Uri address) : IAsyncDisposable
     /// <summary>Founds a team and says its number.</summary>
     public async Task<int> Found(string name, int type = 0, string question = "")
     {
-        var reply = await Ask("team_create", ("team_name", name), ("team_avatar_id", 1010102), ("team_avatar_url", ""), ("team_type", type), ("team_description", ""), ("require_star", 1), ("once_id", question));
+        var reply = await Ask(
+            "team_create",
+            ("team_name", name), ("team_avatar_id", 1010102), ("team_avatar_url", ""),
+            ("team_type", type), ("team_description", ""), ("require_star", 1), ("once_id", question));
         Assert.Equal("0", reply.Status);
         return (await Team()).GetProperty("id").GetInt32();
     }

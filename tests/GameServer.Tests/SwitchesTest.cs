@@ -15,9 +15,14 @@ public sealed class SwitchesTest
     public void SwitchesComeInAnyOrder()
     {
         var switches = Switches.Read(["--open", "--port", "5080", "--data", "My games"], Help);
-        Assert.Equal((true, 5080, "My games", null, 7), (switches.Has("--open"), switches.Number("--port", 0), switches.Text("--data"), switches.Text("--drawing"), switches.Number("--scene", 7)));
+        Assert.Equal(
+            (true, 5080, "My games", null, 7),
+            (switches.Has("--open"), switches.Number("--port", 0), switches.Text("--data"), switches.Text("--drawing"), switches.Number("--scene", 7)));
         Assert.False(switches.WantsHelp);
-        foreach (var address in new[] { "192.168.1.5:5080", "kitchen-pc:5080", "https://cooks.example/" }) Assert.Equal(address, Switches.Read(["--server", address], Help).Text("--server"));
+        foreach (var address in new[] { "192.168.1.5:5080", "kitchen-pc:5080", "https://cooks.example/" })
+        {
+            Assert.Equal(address, Switches.Read(["--server", address], Help).Text("--server"));
+        }
         Assert.True(Switches.Read(["--help"], Help).WantsHelp);
     }
 

@@ -12,7 +12,8 @@ internal sealed class Books
     // Seconds until the map has opened what came late.
     private const double LongestWay = 5;
 
-    private static readonly (BOOST_TYPE Type, string Name)[] boosters = [.. Enum.GetValues<BOOST_TYPE>().Select(static type => (type, GameSetting.CheckNameBoost(type)))];
+    private static readonly (BOOST_TYPE Type, string Name)[] boosters =
+        [.. Enum.GetValues<BOOST_TYPE>().Select(static type => (type, GameSetting.CheckNameBoost(type)))];
 
     private readonly Dictionary<Entry, double> seen = [];
     private readonly List<string> paid = [];

@@ -1,6 +1,9 @@
 namespace Zestova.Game.Tests;
 
-/// <summary>Hears the game beside the player: there is music on the map, in the upgrades and in a shift, one piece at a time. While the shift stands still there is none, and no pan and no clock is heard either.</summary>
+/// <summary>
+/// Hears the game beside the player: there is music on the map, in the upgrades and in a shift, one piece at a time.
+/// While the shift stands still there is none, and no pan and no clock is heard either.
+/// </summary>
 internal sealed class Ears
 {
     // Scenes and screens may take a moment to begin and to end what is heard.
@@ -22,7 +25,10 @@ internal sealed class Ears
     }
 
     // A wheel that turns, a restaurant that opens.
-    private static bool HasItsOwn => ManageLevel.Instance is { imgOvelay.IsActive: true } || App.Stage.Root.FindFirst<SpinWheel>() is not null || App.Stage.Root.FindFirst<NewRestaurant>() is not null;
+    private static bool HasItsOwn =>
+        ManageLevel.Instance is { imgOvelay.IsActive: true }
+        || App.Stage.Root.FindFirst<SpinWheel>() is not null
+        || App.Stage.Root.FindFirst<NewRestaurant>() is not null;
 
     /// <summary>Listens to the last frame.</summary>
     public void Check()

@@ -18,7 +18,10 @@ internal sealed class Knowledge
             Add(type.IsGenericType ? type.GenericTypeArguments[0].Name : type.Name, type, null, 0);
         }
         // In a store the order of the entries only tells which was asked for first.
-        foreach (var key in App.Preferences.Keys) Facts[$"preference {key}"] = string.Join(',', $"{App.Preferences.Get(key)}".Trim('{', '}').Split(',').Order());
+        foreach (var key in App.Preferences.Keys)
+        {
+            Facts[$"preference {key}"] = string.Join(',', $"{App.Preferences.Get(key)}".Trim('{', '}').Split(',').Order());
+        }
     }
 
     public Dictionary<string, string> Facts { get; } = [];
@@ -32,10 +35,17 @@ internal sealed class Knowledge
 
     private void Add(string name, Type type, object? owner, int depth)
     {
-        foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly | (owner is null ? BindingFlags.Static : BindingFlags.Instance)))
+        foreach (var field in type.GetFields(
+            BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly | (owner is null ? BindingFlags.Static : BindingFlags.Instance)))
         {
             // That of a property is called <Name>k__BackingField.
-            if (!field.IsLiteral) Add($"{name}.{(field.Name.Split('<', '>') is [_, { Length: > 0 } property, _] ? property : field.Name)}", field.GetValue(owner), depth);
+            if (!field.IsLiteral)
+            {
+                Add(
+                    $"{name}.{(field.Name.Split('<', '>') is [_, { Length: > 0 } property, _] ? property : field.Name)}",
+                    field.GetValue(owner),
+                    depth);
+            }
         }
     }
 
@@ -61,7 +71,10 @@ internal sealed class Knowledge
         }
         else
         {
-            for (var type = value.GetType(); type is not null && type != typeof(Component) && type != typeof(object); type = type.BaseType) Add(name, type, value, depth + 1);
+            for (var type = value.GetType(); type is not null && type != typeof(Component) && type != typeof(object); type = type.BaseType)
+            {
+                Add(name, type, value, depth + 1);
+            }
         }
     }
 }

@@ -71,7 +71,8 @@ public sealed partial class MonkeyTest
             case 93 when InternetReachabilityVerifier.HasBegun:
                 var isThere = random.Next(2) == 0;
                 Note(isThere ? "the connection comes" : "the connection goes");
-                InternetReachabilityVerifier.Instance.Look = () => Task.FromResult(new Reachability(isThere ? ReachabilityStatus.NetVerified : ReachabilityStatus.Offline, isThere));
+                InternetReachabilityVerifier.Instance.Look = () =>
+                    Task.FromResult(new Reachability(isThere ? ReachabilityStatus.NetVerified : ReachabilityStatus.Offline, isThere));
                 break;
         }
         Step(random.Next(10) == 0 ? 3 : 0.1f + (random.NextSingle() * 0.6f));
@@ -79,7 +80,10 @@ public sealed partial class MonkeyTest
 
     private void LookAtScreens()
     {
-        var screens = App.Stage.Root.FindAll<PopupBase>().Where(static popup => popup is not UIPopup { IsClosing: true }).Select(static popup => popup.GetType().Name).ToList();
+        var screens = App.Stage.Root.FindAll<PopupBase>()
+            .Where(static popup => popup is not UIPopup { IsClosing: true })
+            .Select(static popup => popup.GetType().Name)
+            .ToList();
         seen.UnionWith(screens);
         // Words in a bubble may come again, and a book makes room for the next.
         screens.RemoveAll(static name => name is nameof(MiniTopbar) or nameof(UIWarningHandle) or nameof(SelectOptionController));
@@ -149,7 +153,9 @@ public sealed partial class MonkeyTest
 
     private static string Situation() => $"scene {Scenes.CurrentIndex}, {(LoadingNew.Instance.isStartLoading ? "loading, " : "")}"
         + $"the chef says \"{TutorialManage.Instance?.Node.FindFirst<ConversationTutorial>()?.Text}\", "
-        + string.Join(", ", App.Stage.Root.FindAll<Component>().Where(static c => c is (PopupBase or GameManage or ManageLevel or TutorialManage) && c.Node.IsAwake).Select(static c => c.GetType().Name));
+        + string.Join(", ", App.Stage.Root.FindAll<Component>()
+            .Where(static c => c is (PopupBase or GameManage or ManageLevel or TutorialManage) && c.Node.IsAwake)
+            .Select(static c => c.GetType().Name));
 
     private void Note(string step)
     {

@@ -9,12 +9,16 @@ public sealed partial class MonkeyTest
     /// <summary>What may be different from a program that was started for the next player alone, and why.</summary>
     private static readonly Dictionary<string, string> ofTheProgram = new()
     {
-        ["^(ConnectDB|ContentTable|Table|StoreJson|Packs|Secrets|VideoLadder)|_Reward(Gem|Heart)"] = "It is read when it is first needed, and the same for everybody.",
+        ["^(ConnectDB|ContentTable|Table|StoreJson|Packs|Secrets|VideoLadder)|_Reward(Gem|Heart)"] =
+            "It is read when it is first needed, and the same for everybody.",
         ["^(Common|GameSetting.UnlockFood)"] = "A kitchen's numbers are read anew before each shift there.",
-        ["^(LocalTrace|DWHLog|OrvaneData)|change_key|IDResTracking|Level(Start|End)Group|IDMapBefore|SESSION_COUNT|StatusAllRes|lstLanguage"] = "Only statistics and other programs ask.",
+        ["^(LocalTrace|DWHLog|OrvaneData)|change_key|IDResTracking|Level(Start|End)Group|IDMapBefore|SESSION_COUNT|StatusAllRes|lstLanguage"] =
+            "Only statistics and other programs ask.",
         ["iap[A-Z]|hadAd|AdPlace|currentTypeAds|isWatchAds"] = "An ad that comes once in each run doesn't come again.",
-        ["^FakeServer|SaveSync.(serverSave|lastPush)|PlayerChange.leaving|questions|Missed|prevTeamData|preference Unanswered|DicProfile"] = "What was said to the server, and the names of other players.",
-        ["IDMission|positionTips|checkClaimMysteryGift|^(IAPControler.(instance.Refused|isRetry)|UiPurchaseFail.Reason|StoreDoor.resting)"] = "It is said anew before anybody asks.",
+        ["^FakeServer|SaveSync.(serverSave|lastPush)|PlayerChange.leaving|questions|Missed|prevTeamData|preference Unanswered|DicProfile"] =
+            "What was said to the server, and the names of other players.",
+        ["IDMission|positionTips|checkClaimMysteryGift|^(IAPControler.(instance.Refused|isRetry)|UiPurchaseFail.Reason|StoreDoor.resting)"] =
+            "It is said anew before anybody asks.",
         ["^AudioManage|DeviceId|SaveStretch|LAST_TIME_LOGIN"] = "Chance, and the time.",
     };
 
@@ -41,7 +45,9 @@ public sealed partial class MonkeyTest
         meet = () =>
         {
             Meet();
-            FakeServer.Answer("user_login_by_cloud_username", $$"""{"user_id":2,"sync_last_time":"2026/05/20 11:00:00 w-2","need_pull":1,"all_data":{{JsonSerializer.Serialize(save)}}}""");
+            FakeServer.Answer(
+                "user_login_by_cloud_username",
+                $$"""{"user_id":2,"sync_last_time":"2026/05/20 11:00:00 w-2","need_pull":1,"all_data":{{JsonSerializer.Serialize(save)}}}""");
         };
         var copy = Path.Combine(Folder, "copy");
         EventManager.onAfterChooseDataEvent += Copy;
@@ -56,8 +62,11 @@ public sealed partial class MonkeyTest
         meet();
         Scenes.Open(GameConstan.id_StartScene);
         var alone = await LookAround();
-        var left = here.Keys.Union(alone.Keys).Where(fact => here.GetValueOrDefault(fact) != alone.GetValueOrDefault(fact) && !ofTheProgram.Keys.Any(pattern => Regex.IsMatch(fact, pattern)))
-            .Select(fact => $"{fact} is \"{here.GetValueOrDefault(fact)}\" instead of \"{alone.GetValueOrDefault(fact)}\"").ToList();
+        var left = here.Keys.Union(alone.Keys)
+            .Where(fact => here.GetValueOrDefault(fact) != alone.GetValueOrDefault(fact)
+                && !ofTheProgram.Keys.Any(pattern => Regex.IsMatch(fact, pattern)))
+            .Select(fact => $"{fact} is \"{here.GetValueOrDefault(fact)}\" instead of \"{alone.GetValueOrDefault(fact)}\"")
+            .ToList();
         Assert.True(left.Count == 0, string.Join('\n', left));
 
         void Copy()
@@ -75,12 +84,17 @@ public sealed partial class MonkeyTest
         FakeServer.Answer("user_data_push", static form => $$"""{"status":"0","data":{"sync_last_time":"2026/05/20 11:00:00 w-{{form["user_id"]}}" } }""");
         FakeServer.Answer("user_login_by_device_id", """{"user_id":1,"sync_last_time":"2026/05/20 11:00:00 w-1"}""");
         FakeServer.Answer("event_fsc_get_event_info_this_week", """{"id":61,"status":1,"time_to":"2026/05/24 12:00:00"}""");
-        FakeServer.Answer("event_ft_get_current", """[{"id":62,"status":1,"max_user":19,"time_from":"2026/05/19 12:00:00","time_to":"2026/05/24 12:00:00","time_show_to":"2026/05/25 12:00:00"}]""");
+        FakeServer.Answer(
+            "event_ft_get_current",
+            """[{"id":62,"status":1,"max_user":19,"time_from":"2026/05/19 12:00:00","time_to":"2026/05/24 12:00:00","time_show_to":"2026/05/25 12:00:00"}]""");
         FakeServer.Answer("event_ft_get_leaderboard", """[{"user_id":1,"score":20},{"user_id":7,"score":310}]""");
         FakeServer.Answer("event_ft_claiming_reward", status: "1");
         FakeServer.Answer("team_me", static form => form["user_id"] == "1"
-            ? """{"status":"0","data":{"team_info":"{\"id\":5,\"name\":\"Soups\",\"owner_id\":1,\"join_status\":0}","mem":"[{\"id\":1,\"leader\":1}]"} }""" : """{"status":"1"}""");
-        FakeServer.Answer("email_user_get_list", static form => form["user_id"] == "1" ? """{"status":"0","data":[{"id":71,"title":"News","content":"A new dish!","email_type":1}]}""" : """{"status":"0","data":[]}""");
+            ? """{"status":"0","data":{"team_info":"{\"id\":5,\"name\":\"Soups\",\"owner_id\":1,\"join_status\":0}","mem":"[{\"id\":1,\"leader\":1}]"} }"""
+            : """{"status":"1"}""");
+        FakeServer.Answer("email_user_get_list", static form => form["user_id"] == "1"
+            ? """{"status":"0","data":[{"id":71,"title":"News","content":"A new dish!","email_type":1}]}"""
+            : """{"status":"0","data":[]}""");
     }
 
     /// <summary>From wherever he is: the next player's game begins as soon as nothing of his is interrupted.</summary>
@@ -124,7 +138,9 @@ public sealed partial class MonkeyTest
         App.Stage.Input.Press(Key.Escape);
         await WaitUntil(static () => Scenes.CurrentIndex != GameConstan.id_MainScene, 0.05f);
         CloseAll();
-        var all = new Knowledge().Facts.Concat(words.Select(static word => KeyValuePair.Create($"sees {Times().Replace(word, "")}", ""))).DistinctBy(static fact => fact.Key);
+        var all = new Knowledge().Facts
+            .Concat(words.Select(static word => KeyValuePair.Create($"sees {Times().Replace(word, "")}", "")))
+            .DistinctBy(static fact => fact.Key);
         return all.ToDictionary(static fact => fact.Key, static fact => Times().Replace(fact.Value, ""));
 
         void CloseAll()
@@ -151,7 +167,8 @@ public sealed partial class MonkeyTest
 
     private sealed class NextPlayer : ISocialNetwork
     {
-        public void SignIn(Action<SocialAccount?> signedIn) => signedIn(SocialPlatformManager.AccountOf("ABCDEFGHJKLMNPQRSTUV", "Ben")! with { IsKnown = true });
+        public void SignIn(Action<SocialAccount?> signedIn) =>
+            signedIn(SocialPlatformManager.AccountOf("ABCDEFGHJKLMNPQRSTUV", "Ben")! with { IsKnown = true });
 
         public void SignOut() { }
 

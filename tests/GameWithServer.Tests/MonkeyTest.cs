@@ -27,7 +27,8 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
     private double stuckSince;
     private Paper? paper;
 
-    // What belongs to a shift, which he finds by himself; examples, and the list that leads to them; what nobody closes; looks that taps of their own make; keys that fit no levels.
+    // What belongs to a shift, which he finds by himself; examples, and the list that leads to them; what nobody closes;
+    // looks that taps of their own make; keys that fit no levels.
     [GeneratedRegex("Gameplay|Restaurant/|SampleShift|Gallery/|AllScreens|LoadAds|open letter|sign-in code|keys missing")]
     private static partial Regex IsNoBeginning();
 
@@ -56,8 +57,11 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
     [Fact]
     public void BeginsAnywhere()
     {
-        var looks = Scenes.All.SelectMany(static scene => Templates.States(scene.Name).Select(state => (Path: scene.Name, State: state))).Concat(Templates.Looks)
-            .Where(static look => !IsNoBeginning().IsMatch($"{look.Path} {look.State}")).ToArray();
+        var looks = Scenes.All
+            .SelectMany(static scene => Templates.States(scene.Name).Select(state => (Path: scene.Name, State: state)))
+            .Concat(Templates.Looks)
+            .Where(static look => !IsNoBeginning().IsMatch($"{look.Path} {look.State}"))
+            .ToArray();
         var chance = new Random(way);
         for (var minute = 0; minute < minutes; minute++)
         {
@@ -167,7 +171,9 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
         var currency = DataManager.m_DataCurrency;
         var boosters = Enum.GetValues<BOOST_TYPE>().Select(currency.GetBooster);
         var worlds = new[] { DataManager.GetDataWorld(1), DataManager.GetDataWorld(2) }.Select(static (world, i) =>
-            $"{world.Coins}/{world.TotalKeys}/{world.UnlockState}/{Enumerable.Range(1, GameData.TotalLevels(i + 1)).Sum(level => DataManager.GetLevelStage(i + 1, level))}");
-        return $"gems {currency.Gems} cards {currency.TotalCard} boosters {string.Join(',', boosters)} worlds {string.Join(' ', worlds)} gifts {Gates.GiftsWaiting}";
+            $"{world.Coins}/{world.TotalKeys}/{world.UnlockState}/"
+            + $"{Enumerable.Range(1, GameData.TotalLevels(i + 1)).Sum(level => DataManager.GetLevelStage(i + 1, level))}");
+        return $"gems {currency.Gems} cards {currency.TotalCard} boosters {string.Join(',', boosters)}"
+            + $" worlds {string.Join(' ', worlds)} gifts {Gates.GiftsWaiting}";
     }
 }

@@ -4,14 +4,20 @@ using SkiaSharp;
 
 namespace Zestova.Engine.Tests.Drawing;
 
-/// <summary>What pops up from nothing or flies towards the player is drawn at any size, and the next scene comes all the same. When it has gone, its pixels have, too.</summary>
+/// <summary>
+/// What pops up from nothing or flies towards the player is drawn at any size, and the next scene comes all the same.
+/// When it has gone, its pixels have, too.
+/// </summary>
 public sealed class AnySizeTest : EngineTest
 {
     private const string Slices = """{ "board": [20, 20, 20, 24], "bubble": [56, 32, 32, 48] }""";
     private const string Cook = """
         {
           "size": [100, 200],
-          "parts": [{ "name": "body", "parent": "", "pivot": [50, 100], "box": [0, 0, 100, 200] }, { "name": "hand", "parent": "body", "pivot": [80, 90], "box": [70, 80, 30, 40] }],
+          "parts": [
+            { "name": "body", "parent": "", "pivot": [50, 100], "box": [0, 0, 100, 200] },
+            { "name": "hand", "parent": "body", "pivot": [80, 90], "box": [70, 80, 30, 40] }
+          ],
           "clips": {
             "wave": { "length": 0.4, "loop": true, "parts": { "hand": { "rotation": [[0, 0], [0.2, 90], [0.4, 0]] } } },
             "fetch": { "length": 1, "parts": { "hand": { "x": [[0, -200], [0.1, 0], [1, 1]] } } }
@@ -30,7 +36,10 @@ public sealed class AnySizeTest : EngineTest
         ("dyed", static () => new Picture("ui/star", 300, 200) { Dye = 0x80C0FF }),
         ("grey", static () => new Picture("ui/board", 500, 400) { IsGrey = true }),
         ("partly filled", static () => new Picture("ui/board", 300, 90) { FillAmount = 0.4f, FillFrom = Fill.Clock }),
-        ("clipped", static () => new Node("Window") { Size = new Vector2(200, 200), IsClipped = true, CornerRadius = 30, Children = { new Picture("ui/board", 500, 400) } }),
+        ("clipped", static () => new Node("Window")
+        {
+            Size = new Vector2(200, 200), IsClipped = true, CornerRadius = 30, Children = { new Picture("ui/board", 500, 400) },
+        }),
         ("missing", static () => new Picture("ui/there-is-none", 100, 100)),
         ("text", static () => new Label("Enjoy your meal!", null, 200, 80)),
         ("text that writes itself", static () => new Label("Enjoy your meal!") { LettersShown = 6.5f }),
@@ -46,8 +55,15 @@ public sealed class AnySizeTest : EngineTest
 
     public AnySizeTest()
     {
-        TestPack.Write(pack, ("ui/star.picture", Drawing(60, 60)), ("ui/board.picture", Drawing(120, 100)), ("ui/bubble.picture", Drawing(100, 96)), ("art/ui/slices.json", Encoding.UTF8.GetBytes(Slices)),
-            ("people/cook.figure", Encoding.UTF8.GetBytes(Cook)), ("people/cook#body.picture", Drawing(100, 200)), ("people/cook#hand.picture", Drawing(30, 40, 70, 80)));
+        TestPack.Write(
+            pack,
+            ("ui/star.picture", Drawing(60, 60)),
+            ("ui/board.picture", Drawing(120, 100)),
+            ("ui/bubble.picture", Drawing(100, 96)),
+            ("art/ui/slices.json", Encoding.UTF8.GetBytes(Slices)),
+            ("people/cook.figure", Encoding.UTF8.GetBytes(Cook)),
+            ("people/cook#body.picture", Drawing(100, 200)),
+            ("people/cook#hand.picture", Drawing(30, 40, 70, 80)));
         Assert.True(Resources.Open("sizes", pack));
     }
 
@@ -169,7 +185,11 @@ public sealed class AnySizeTest : EngineTest
     public void WhatWasReadWhileAPackOpenedIsReadAgain()
     {
         foreach (var isThere in (Func<bool>[])
-            [static () => Pictures.Exists("ui/board"), static () => Silhouette.Covers("ui/board", new Vector2(50, 0)), static () => FigureSource.Get("people/cook") is not null])
+            [
+                static () => Pictures.Exists("ui/board"),
+                static () => Silhouette.Covers("ui/board", new Vector2(50, 0)),
+                static () => FigureSource.Get("people/cook") is not null,
+            ])
         {
             Resources.Close("sizes");
             Log.Forget();
@@ -201,7 +221,10 @@ public sealed class AnySizeTest : EngineTest
     }
 
     private static IEnumerable<FieldInfo> Fields(Type? type) =>
-        type is null ? [] : type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Concat(Fields(type.BaseType));
+        type is null
+            ? []
+            : type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                .Concat(Fields(type.BaseType));
 
     private static byte[] Drawing(float width, float height, float left = 0, float top = 0)
     {

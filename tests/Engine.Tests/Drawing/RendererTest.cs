@@ -69,7 +69,9 @@ public sealed class RendererTest : EngineTest
             Root.Children.Add(new HalfWhite { Size = new Vector2(1280, 720) });
             paper.Draw();
             var column = Enumerable.Range(0, 400).Select(y => paper.Pixels.GetPixel(width / 4, y)).ToList();
-            Assert.DoesNotContain(new SKColor(0x2B, 0x17, 0x0C), (SKColor[])[column[column.IndexOf(SKColors.White) - 1], column[column.LastIndexOf(SKColors.White) + 1]]);
+            Assert.DoesNotContain(
+                new SKColor(0x2B, 0x17, 0x0C),
+                (SKColor[])[column[column.IndexOf(SKColors.White) - 1], column[column.LastIndexOf(SKColors.White) + 1]]);
         }
     }
 
@@ -105,7 +107,11 @@ public sealed class RendererTest : EngineTest
     [Fact]
     public void WhatMovesOnWholePixelsDoesNotTremble()
     {
-        var ground = new Node { IsOnPixels = true, Children = { new HalfWhite { Size = new Vector2(60), X = -100 }, new HalfWhite { Size = new Vector2(60), X = 100.9f } } };
+        var ground = new Node
+        {
+            IsOnPixels = true,
+            Children = { new HalfWhite { Size = new Vector2(60), X = -100 }, new HalfWhite { Size = new Vector2(60), X = 100.9f } },
+        };
         Root.Children.Add(ground);
         using var paper = new Paper(view);
         var apart = new HashSet<int>();
@@ -199,11 +205,17 @@ public sealed class RendererTest : EngineTest
         var nodes = new List<Node>();
         for (var i = 0; i < 30; i++)
         {
-            var node = new Block(0xFF000000 | (uint)chance.Next(0xFFFFFF), chance.Next(40, 500), chance.Next(40, 500), i % 3 * 10) { Position = Place(), IsClipped = i % 5 == 0 };
+            var node = new Block(0xFF000000 | (uint)chance.Next(0xFFFFFF), chance.Next(40, 500), chance.Next(40, 500), i % 3 * 10)
+            {
+                Position = Place(),
+                IsClipped = i % 5 == 0,
+            };
             (i % 4 == 0 && nodes.Count > 0 ? nodes[chance.Next(nodes.Count)] : Root).Children.Add(node);
             nodes.Add(node);
         }
-        var list = new ScrollView(new Column { Gap = 9, Children = { Enumerable.Range(0, 30).Select(static _ => new Block(0xFFFFFFFF, 260, 30, 8)) } }, 300, 300);
+        var list = new ScrollView(
+            new Column { Gap = 9, Children = { Enumerable.Range(0, 30).Select(static _ => new Block(0xFFFFFFFF, 260, 30, 8)) } },
+            300, 300);
         nodes[7].Children.Add(list);
         using var paper = new Paper(view with { HasCard = hasCard });
         var frames = new List<byte[]>();

@@ -42,7 +42,9 @@ public sealed class SpritePixelsTest
     }
 
     // Squares, which were as large when they were last looked at where nothing else is said.
-    private static SpritePixels Text(int now, int wanted, int? before = null) => new(new SKSizeI(now, now), new SKSizeI(wanted, wanted)) { Before = new SKSizeI(before ?? wanted, before ?? wanted) };
+    private static SpritePixels Text(int now, int wanted, int? before = null) =>
+        new(new SKSizeI(now, now), new SKSizeI(wanted, wanted)) { Before = new SKSizeI(before ?? wanted, before ?? wanted) };
 
-    private static SpritePixels Picture(int now, int wanted, int? before = null) => Text(now, wanted, before) with { IsShared = true };
+    private static SpritePixels Picture(int now, int wanted, int? before = null) =>
+        Text(now, wanted, before) with { IsShared = true };
 }

@@ -14,7 +14,8 @@ public sealed class RefreshesTest
     [InlineData(144, 2)]
     [InlineData(165, 3)]
     [InlineData(240, 4)]
-    public void AFrameStaysForAsManyAsLeaveAboutSixtyASecondAndNeverFarFewer(double screen, int refreshes) => Assert.Equal(refreshes, Window.Refreshes(screen, 60));
+    public void AFrameStaysForAsManyAsLeaveAboutSixtyASecondAndNeverFarFewer(double screen, int refreshes) =>
+        Assert.Equal(refreshes, Window.Refreshes(screen, 60));
 
     [Fact]
     public void AWeakComputerHasHalfAsMuchToDraw() => Assert.Equal(2, Window.Refreshes(60, 30));

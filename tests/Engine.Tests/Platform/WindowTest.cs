@@ -52,10 +52,16 @@ public sealed class WindowTest : EngineTest
         Assert.True(window.Run());
         Assert.Equal(2, goesOn);
         // Each told with its trace, and not as often as it happened; code that was made faster meanwhile has another trace.
-        Assert.All(faults.Keys, fault => Assert.InRange(lines.Count(line => line.Contains($"InvalidDataException: {fault}", StringComparison.Ordinal) && (line.Contains("   at ", StringComparison.Ordinal) || fault == "task")), 1, 3));
+        Assert.All(faults.Keys, fault => Assert.InRange(
+            lines.Count(line => line.Contains($"InvalidDataException: {fault}", StringComparison.Ordinal)
+                && (line.Contains("   at ", StringComparison.Ordinal) || fault == "task")),
+            1, 3));
     }
 
-    /// <summary>Some input methods forget an unfinished word, others send it after the tap. And AltGr, which may arrive as Ctrl and Alt, writes letters.</summary>
+    /// <summary>
+    /// Some input methods forget an unfinished word, others send it after the tap.
+    /// And AltGr, which may arrive as Ctrl and Alt, writes letters.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -68,7 +74,15 @@ public sealed class WindowTest : EngineTest
             Happens(new SDL_Event { edit = new SDL_TextEditingEvent { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = letter, length = 1 } });
             Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1 } });
             if (isSentAfterwards) Happens(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = letter } });
-            Happens(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_A, mod = SDL_Keymod.SDL_KMOD_LCTRL | SDL_Keymod.SDL_KMOD_RALT } });
+            Happens(new SDL_Event
+            {
+                key = new SDL_KeyboardEvent
+                {
+                    type = SDL_EventType.SDL_EVENT_KEY_DOWN,
+                    key = SDL_Keycode.SDLK_A,
+                    mod = SDL_Keymod.SDL_KMOD_LCTRL | SDL_Keymod.SDL_KMOD_RALT,
+                },
+            });
             Happens(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = other } });
             Root.After(0.2f, () => window.IsClosing = true);
             Assert.True(window.Run());
@@ -89,7 +103,10 @@ public sealed class WindowTest : EngineTest
             Happens(new SDL_Event { edit = new SDL_TextEditingEvent { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = letter, length = 1 } });
             Happens(new SDL_Event { edit = new SDL_TextEditingEvent { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = nothing } });
             if (isSent) Happens(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = letter } });
-            for (var i = 0; i < 2; i++) Happens(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_LALT } });
+            for (var i = 0; i < 2; i++)
+            {
+                Happens(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_LALT } });
+            }
             Root.After(0.2f, () => window.IsClosing = true);
             Assert.True(window.Run());
         }
@@ -135,7 +152,10 @@ public sealed class WindowTest : EngineTest
         Assert.Equal(4, taps);
     }
 
-    /// <summary>On a busy computer the click that brings the window back comes some frames after that, and not every system tells of it last. The next one counts in any case.</summary>
+    /// <summary>
+    /// On a busy computer the click that brings the window back comes some frames after that, and not every system tells of it last.
+    /// The next one counts in any case.
+    /// </summary>
     [Theory]
     [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 2)]
     [InlineData(false, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 1)]
@@ -168,7 +188,8 @@ public sealed class WindowTest : EngineTest
         Assert.True(window.Run());
         Assert.Equal(counted, taps);
 
-        void Tell(SDL_EventType type) => Happens(press == SDL_EventType.SDL_EVENT_FINGER_DOWN ? new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = type } }
+        void Tell(SDL_EventType type) => Happens(press == SDL_EventType.SDL_EVENT_FINGER_DOWN
+            ? new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = type } }
             : new SDL_Event { button = new SDL_MouseButtonEvent { type = type, button = 1 } });
     }
 
@@ -213,7 +234,10 @@ public sealed class WindowTest : EngineTest
         Assert.Equal(times, turnedAway);
     }
 
-    /// <summary>Some window managers take the keys for an instant when the window begins to fill the screen: a shift would pause, and the next click would do nothing.</summary>
+    /// <summary>
+    /// Some window managers take the keys for an instant when the window begins to fill the screen:
+    /// a shift would pause, and the next click would do nothing.
+    /// </summary>
     [Theory]
     [InlineData(0.1f, 0, 1)]
     [InlineData(0.5f, 1, 0)]

@@ -35,7 +35,8 @@ public sealed class TextBlockTest : EngineTest
         Assert.Equal(Math.Sign(curve), Math.Sign(first));
 
         // How low one of the ten legs reaches.
-        int Foot(int leg) => Enumerable.Range(0, bitmap.Height).Last(y => Enumerable.Range(leg * bitmap.Width / 10, bitmap.Width / 10).Any(x => bitmap.GetPixel(x, y).Alpha > 128));
+        int Foot(int leg) => Enumerable.Range(0, bitmap.Height).Last(y =>
+            Enumerable.Range(leg * bitmap.Width / 10, bitmap.Width / 10).Any(x => bitmap.GetPixel(x, y).Alpha > 128));
     }
 
     [Fact]
@@ -105,7 +106,10 @@ public sealed class TextBlockTest : EngineTest
     public void WhatBelongsTogetherStaysOnALine(string text, string room, string first)
     {
         var box = new TextBlock(room, TextLook.Default).TextWidth + 2;
-        Assert.Equal(new TextBlock($"{first}\n{text[first.Length..].Trim()}", TextLook.Default, box).TextWidth, new TextBlock(text, TextLook.Default, box).TextWidth, 0.1f);
+        Assert.Equal(
+            new TextBlock($"{first}\n{text[first.Length..].Trim()}", TextLook.Default, box).TextWidth,
+            new TextBlock(text, TextLook.Default, box).TextWidth,
+            0.1f);
     }
 
     // The expected text lists the letters as they are seen, from left to right. The shaper turns brackets around.
@@ -170,7 +174,10 @@ public sealed class TextBlockTest : EngineTest
     public void ABlankIsNarrowBehindEveryLetter()
     {
         Fonts.IsJapanese = true;
-        var blanks = new[] { "の", "夢" }.Select(static letter => new TextBlock($"{letter} I", TextLook.Default).TextWidth - new TextBlock($"{letter}I", TextLook.Default).TextWidth).ToList();
+        var blanks = new[] { "の", "夢" }
+            .Select(static letter =>
+                new TextBlock($"{letter} I", TextLook.Default).TextWidth - new TextBlock($"{letter}I", TextLook.Default).TextWidth)
+            .ToList();
         Fonts.IsJapanese = false;
         Assert.Equal(blanks[0], blanks[1], 2.0);
     }
@@ -185,13 +192,18 @@ public sealed class TextBlockTest : EngineTest
     [InlineData(0x1F300, 0x1F680)]
     public void ALetterThatAnyFaceHasIsDrawn(int first, int end)
     {
-        var faces = SKFontManager.Default.FontFamilies.Select(static family => new SKFont(SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold))).ToList();
-        Assert.DoesNotContain(Enumerable.Range(first, end - first), letter => !Fonts.Covers(char.ConvertFromUtf32(letter)) && faces.Exists(face => face.ContainsGlyph(letter)));
+        var faces = SKFontManager.Default.FontFamilies
+            .Select(static family => new SKFont(SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold)))
+            .ToList();
+        Assert.DoesNotContain(
+            Enumerable.Range(first, end - first),
+            letter => !Fonts.Covers(char.ConvertFromUtf32(letter)) && faces.Exists(face => face.ContainsGlyph(letter)));
     }
 
     /// <summary>Where two faces have a smiley, the one in color draws it, with or without the mark that asks for it.</summary>
     [Fact]
-    public void ASmileyNeedsNoMark() => Assert.Equal(new TextBlock("😀\uFE0F", TextLook.Default).TextWidth, new TextBlock("😀", TextLook.Default).TextWidth);
+    public void ASmileyNeedsNoMark() =>
+        Assert.Equal(new TextBlock("😀\uFE0F", TextLook.Default).TextWidth, new TextBlock("😀", TextLook.Default).TextWidth);
 
     /// <summary>Chinese and Japanese share the letter, not its shape.</summary>
     [Theory]

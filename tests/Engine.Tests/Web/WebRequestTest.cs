@@ -99,7 +99,10 @@ public sealed class WebRequestTest : IDisposable
                     answer.Close(Encoding.UTF8.GetBytes("hello"), false);
                     break;
                 case "/echo":
-                    using (var reader = new StreamReader(context.Request.InputStream)) answer.Close(Encoding.UTF8.GetBytes(await reader.ReadToEndAsync()), false);
+                    using (var reader = new StreamReader(context.Request.InputStream))
+                    {
+                        answer.Close(Encoding.UTF8.GetBytes(await reader.ReadToEndAsync()), false);
+                    }
                     break;
                 case "/slow":
                     break;

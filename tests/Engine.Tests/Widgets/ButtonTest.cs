@@ -47,7 +47,11 @@ public sealed class ButtonTest : EngineTest
     public void TheSecondOfTwoQuickTapsIsNotForWhatALargerWindowBringsThere(float pause, int tapped)
     {
         var (taps, place) = (0, new Vector2(-200, 100));
-        Root.Children.Add([new Button(static () => App.Stage.View = new View(1920, 1080)) { Size = new Vector2(100) }, new Button(() => taps++) { Size = new Vector2(100), Position = place }]);
+        Root.Children.Add(
+        [
+            new Button(static () => App.Stage.View = new View(1920, 1080)) { Size = new Vector2(100) },
+            new Button(() => taps++) { Size = new Vector2(100), Position = place },
+        ]);
         Step(0.1f);
         App.Stage.Input.Tap(default);
         Step(0.1f);
@@ -58,7 +62,10 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(tapped, taps);
     }
 
-    /// <summary>Columns: frames from each of five taps to the next, whether the first one opens a button or something to tap away, and how many reach that.</summary>
+    /// <summary>
+    /// Columns: frames from each of five taps to the next, whether the first one opens a button or something to tap away,
+    /// and how many reach that.
+    /// </summary>
     [Theory]
     [InlineData(17, true, 0)]
     [InlineData(20, true, 3)]
@@ -77,7 +84,10 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(reached, taps);
     }
 
-    /// <summary>The first tap opens a price, which gives way no more once it has sold nothing. Columns: seconds to each of three more, whether the mouse is elsewhere before them, how many of them buy, and to how many it gives way.</summary>
+    /// <summary>
+    /// The first tap opens a price, which gives way no more once it has sold nothing.
+    /// Columns: seconds to each of three more, whether the mouse is elsewhere before them, how many of them buy, and to how many it gives way.
+    /// </summary>
     [Theory]
     [InlineData(0.5f, false, 0, 1)]
     [InlineData(0.5f, true, 3, 3)]
@@ -104,7 +114,10 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal((bought, felt), (paid, given));
     }
 
-    /// <summary>A price comes where nothing was. Columns: how many taps were too early, seconds from each to the next, whether something there keeps them, and how many of three more buy.</summary>
+    /// <summary>
+    /// A price comes where nothing was.
+    /// Columns: how many taps were too early, seconds from each to the next, whether something there keeps them, and how many of three more buy.
+    /// </summary>
     [Theory]
     [InlineData(6, 0.3f, true, 0)]
     [InlineData(6, 0.3f, false, 0)]
@@ -123,7 +136,10 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(bought, paid);
     }
 
-    /// <summary>A finger taps eight times, four times a second. Columns: how many seconds after a price has come there it begins, and how many taps find it seen.</summary>
+    /// <summary>
+    /// A finger taps eight times, four times a second.
+    /// Columns: how many seconds after a price has come there it begins, and how many taps find it seen.
+    /// </summary>
     [Theory]
     [InlineData(-0.5f, 2)]
     [InlineData(0.25f, 5)]
@@ -142,7 +158,10 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(seen, count);
     }
 
-    /// <summary>The first tap opens a price, and the finger drums on. If it goes further each time, it has seen where it goes. Columns: how far apart the taps land, and how many buy.</summary>
+    /// <summary>
+    /// The first tap opens a price, and the finger drums on. If it goes further each time, it has seen where it goes.
+    /// Columns: how far apart the taps land, and how many buy.
+    /// </summary>
     [Theory]
     [InlineData(10, 0)]
     [InlineData(30, 0)]
@@ -224,7 +243,10 @@ public sealed class ButtonTest : EngineTest
         var (input, heard, beside) = (App.Stage.Input, new List<string>(), new Vector2(0, 200));
         var button = new Button(() => heard.Add("a tap")) { Size = new Vector2(100) };
         var field = new TextField(300, 60) { Submitted = heard.Add, Text = "a word", Y = -200 };
-        var window = Root.AddChild(new Node { Children = { button, field, new Blocker(() => heard.Add("the ground")) { Size = new Vector2(100), Position = beside } } });
+        var window = Root.AddChild(new Node
+        {
+            Children = { button, field, new Blocker(() => heard.Add("the ground")) { Size = new Vector2(100), Position = beside } },
+        });
         Step(0.1f);
         field.Focus();
         input.Down(beside);

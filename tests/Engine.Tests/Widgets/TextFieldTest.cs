@@ -26,7 +26,10 @@ public sealed class TextFieldTest : EngineTest
     [InlineData(true)]
     public void ATapPutsTheCaretBetweenTheLettersItHits(bool wraps)
     {
-        var field = App.Stage.Root.AddChild(new TextField(300, 110, look: TextLook.Default with { Size = 22 }, wraps: wraps) { Text = "One two three, four five six seven" });
+        var field = App.Stage.Root.AddChild(new TextField(300, 110, look: TextLook.Default with { Size = 22 }, wraps: wraps)
+        {
+            Text = "One two three, four five six seven",
+        });
         field.Focus();
         field.Press(Key.Home);
         for (var i = 0; i < 8; i++) field.Press(Key.Right);
@@ -42,7 +45,10 @@ public sealed class TextFieldTest : EngineTest
     [Fact]
     public void TheCaretStandsBehindAWordThatIsAloneOnItsLine()
     {
-        var field = App.Stage.Root.AddChild(new TextField(300, 110, look: TextLook.Default with { Size = 22 }, wraps: true) { Text = "We cook every evening at ten" });
+        var field = App.Stage.Root.AddChild(new TextField(300, 110, look: TextLook.Default with { Size = 22 }, wraps: true)
+        {
+            Text = "We cook every evening at ten",
+        });
         field.Focus();
         Step(0.1f);
         Assert.InRange(field.FindFirst<Block>()!.StagePosition.X, -132, -50);

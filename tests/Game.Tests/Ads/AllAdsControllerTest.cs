@@ -57,7 +57,10 @@ public sealed class AllAdsControllerTest : GameTest
     {
         IronSourceController.Instance.initSDK();
         Ask();
-        Assert.Contains(LocalTrace.Recent, static line => line.ToString().StartsWith("ad_impression ad_platform=practice ", StringComparison.Ordinal) && line.ToString().EndsWith("currency=USD value=0", StringComparison.Ordinal));
+        Assert.Contains(
+            LocalTrace.Recent,
+            static line => line.ToString().StartsWith("ad_impression ad_platform=practice ", StringComparison.Ordinal)
+                && line.ToString().EndsWith("currency=USD value=0", StringComparison.Ordinal));
     }
 
     /// <summary>Columns: world, its newest level, the tested limit, whether ads were bought off, whether an ad is noted.</summary>

@@ -8,7 +8,11 @@ public sealed class InterstitialGatesTest : GameTest
         ConnectDB.LoadTypeUser();
         GameSetting.IDWorldMap = 1;
         DataManager.GetDataWorld(1).UnlockState = 30;
-        GameSetting.dicAds[1] = new ItemAdsInter { ID = 1, LevelUnlock = 8, CountPause = 2, NumAds = 400, Delayshow = 60, DelayshowWinLose = 120, DelayshowPause = 240 };
+        GameSetting.dicAds[1] = new ItemAdsInter
+        {
+            ID = 1, LevelUnlock = 8, CountPause = 2, NumAds = 400,
+            Delayshow = 60, DelayshowWinLose = 120, DelayshowPause = 240,
+        };
     }
 
     private static int Shown => DataUtils.GetInt("NumAdsShowInter");

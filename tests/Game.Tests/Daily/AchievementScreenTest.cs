@@ -51,7 +51,9 @@ public sealed class AchievementScreenTest : ResultTest
         Step(2);
         Assert.Equal(Dishes, Shown().First().archivnetType);
 
-        static IEnumerable<AchievementItem> Shown() => AchievementControl.Instance!.Node.FindAll<AchievementItem>().Where(static row => row.IsActive).OrderByDescending(static row => row.Y);
+        static IEnumerable<AchievementItem> Shown() => AchievementControl.Instance!.Node.FindAll<AchievementItem>()
+            .Where(static row => row.IsActive)
+            .OrderByDescending(static row => row.Y);
     }
 
     /// <summary>It turns complete in its place, and goes, also when the next one is claimed at once.</summary>

@@ -102,7 +102,10 @@ public sealed class DailyTasksTest : GameTest
         Assert.Equal([1, 7, 14], DailyTasks.List().Select(static task => task.idTask).Order());
     }
 
-    /// <summary>It has other tasks in the places that were drawn in the morning: one that another group has today, too, and not the one that was claimed.</summary>
+    /// <summary>
+    /// It has other tasks in the places that were drawn in the morning:
+    /// one that another group has today, too, and not the one that was claimed.
+    /// </summary>
     [Fact]
     public void ANewerTableThatComesAtNoonBringsNoTaskTwice()
     {
@@ -156,7 +159,11 @@ public sealed class DailyTasksTest : GameTest
             }
             Time.Advance(TimeSpan.FromDays(1));
         }
-        Assert.Equal(locked, string.Join(' ', ConnectDB.tableDailyTask.Values.SelectMany(static rows => rows).Select(static row => row.IdTask).Except(drawn).Order()));
+        Assert.Equal(locked, string.Join(' ', ConnectDB.tableDailyTask.Values
+            .SelectMany(static rows => rows)
+            .Select(static row => row.IdTask)
+            .Except(drawn)
+            .Order()));
     }
 
     /// <summary>A newer table may ask for a restaurant. Columns: the newest level, before the gate of a restaurant or of a sight.</summary>

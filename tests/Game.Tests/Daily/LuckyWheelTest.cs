@@ -9,9 +9,16 @@ public sealed class LuckyWheelTest : ResultTest
         GameData.OnSetLevelUnlock(1, 60);
     }
 
-    private static object Owned => (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.TimeHeartInfinity, string.Join(' ', BoosterRow.Numbers.Select(BoosterRow.Owned)));
+    private static object Owned => (
+        GameConstan.GetCoin(),
+        GameConstan.GetGem(),
+        DataManager.m_DataCurrency.TimeHeartInfinity,
+        string.Join(' ', BoosterRow.Numbers.Select(BoosterRow.Owned)));
 
-    /// <summary>A hundred thousand turns of the real draw, against the table's percents. A new player's boosters are left out, and the rest shares their part.</summary>
+    /// <summary>
+    /// A hundred thousand turns of the real draw, against the table's percents.
+    /// A new player's boosters are left out, and the rest shares their part.
+    /// </summary>
     [Theory]
     [InlineData(60, new int[0])]
     [InlineData(1, new[] { 3, 4 })]
@@ -78,7 +85,10 @@ public sealed class LuckyWheelTest : ResultTest
         }
     }
 
-    /// <summary>The free turn is followed by one for a video, and then by one for gems. The finger taps on where the button is, through prize and all.</summary>
+    /// <summary>
+    /// The free turn is followed by one for a video, and then by one for gems.
+    /// The finger taps on where the button is, through prize and all.
+    /// </summary>
     [Theory]
     [InlineData(0, 0.25f)]
     [InlineData(0, 0.5f)]
@@ -147,7 +157,10 @@ public sealed class LuckyWheelTest : ResultTest
         Assert.False(wheel.Spin);
     }
 
-    /// <summary>More than three flashes in a second, over so much of the picture, can bring on a fit. A change of less than a tenth of the light is none.</summary>
+    /// <summary>
+    /// More than three flashes in a second, over so much of the picture, can bring on a fit.
+    /// A change of less than a tenth of the light is none.
+    /// </summary>
     [Fact]
     public void DoesNotFlashWhileItTurns()
     {

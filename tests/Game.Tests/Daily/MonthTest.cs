@@ -26,7 +26,8 @@ public sealed class MonthTest : GameTest
     {
         (TimeZoneInfo Zone, string Days)[] month =
         [
-            (home, "12/15 08:00 1, 12/15 23:59 -, 12/16 00:01 2, 12/17 23:00 3, 12/18 01:00 4, 12/19 12:00 5, 12/20 12:00 6, 12/21 12:00 7, 12/22 12:00 1, 12/23 12:00 2"),
+            (home, "12/15 08:00 1, 12/15 23:59 -, 12/16 00:01 2, 12/17 23:00 3, 12/18 01:00 4, 12/19 12:00 5, "
+                + "12/20 12:00 6, 12/21 12:00 7, 12/22 12:00 1, 12/23 12:00 2"),
             (home, "12/24 20:00 3, 12/25 09:00 4, 12/26 09:00 5, 12/27 09:00 6, 12/28 09:00 7, 12/29 09:00 1, 12/30 09:00 2"),
             // The last day of the year is missed: the row begins anew.
             (home, "01/01 00:10 1, 01/02 12:00 2, 01/03 12:00 3"),
@@ -45,7 +46,10 @@ public sealed class MonthTest : GameTest
         }
     }
 
-    /// <summary>Columns: now, how many hours later by the clock, and how long that takes: a day may have an hour less or more, and half an hour is half an hour, also where the clock skips or repeats one.</summary>
+    /// <summary>
+    /// Columns: now, how many hours later by the clock, and how long that takes: a day may have an hour less or more,
+    /// and half an hour is half an hour, also where the clock skips or repeats one.
+    /// </summary>
     [Theory]
     [InlineData("01/09 23:30", 24, 23)]
     [InlineData("01/10 00:30", 24, 23)]
@@ -92,7 +96,8 @@ public sealed class MonthTest : GameTest
         return $"{day}";
     }
 
-    private static (int Coins, int Gems, int Cupcakes) Owned => (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10));
+    private static (int Coins, int Gems, int Cupcakes) Owned =>
+        (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10));
 
     private void SetWall(TimeZoneInfo zone, string time)
     {

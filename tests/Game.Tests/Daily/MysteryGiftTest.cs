@@ -12,7 +12,8 @@ public sealed class MysteryGiftTest : ResultTest
         Gates.GiftsWaiting = 2;
         // All parcels hold gems, each another amount.
         Table.GiftboxLandmark.Value.Clear();
-        Table.GiftboxLandmark.Value.AddRange(Enumerable.Range(0, 4).Select(static i => new GiftboxLandmarkData { Type = (int)REWARD_TYPE.Gems, Quantity = (int)Math.Pow(10, i) }));
+        Table.GiftboxLandmark.Value.AddRange(Enumerable.Range(0, 4)
+            .Select(static i => new GiftboxLandmarkData { Type = (int)REWARD_TYPE.Gems, Quantity = (int)Math.Pow(10, i) }));
         Open("Prefabs/MysteryGift");
         Step(1);
         Assert.Equal(4, Parcels.Count);

@@ -5,8 +5,11 @@ namespace Zestova.Game.Tests.Daily;
 /// <summary>What comes to whoever was away, and the boxes in the store.</summary>
 public sealed class PresentsTest : ResultTest
 {
-    private static object Owned =>
-        (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.TimeHeartInfinity, string.Join(' ', Enumerable.Range(1, 11).Append(Booster.HelpingHand).Select(BoosterRow.Owned)));
+    private static object Owned => (
+        GameConstan.GetCoin(),
+        GameConstan.GetGem(),
+        DataManager.m_DataCurrency.TimeHeartInfinity,
+        string.Join(' ', Enumerable.Range(1, 11).Append(Booster.HelpingHand).Select(BoosterRow.Owned)));
 
     /// <summary>Columns: what is kept of the last look at the map, and whether a present waits. It is noon of 20 May.</summary>
     [Theory]
@@ -154,7 +157,8 @@ public sealed class PresentsTest : ResultTest
     [InlineData(3, 2, "150%")]
     [InlineData(2, 2, "")]
     [InlineData(2, 0, "")]
-    public void ASaleSaysHowMuchDearerItUsuallyIs(float usual, float now, string text) => Assert.Equal(text.Length == 0 ? "" : $"{Texts.Of("IAP1")}\n{text}", DailyBonus.SaleText(usual, now));
+    public void ASaleSaysHowMuchDearerItUsuallyIs(float usual, float now, string text) =>
+        Assert.Equal(text.Length == 0 ? "" : $"{Texts.Of("IAP1")}\n{text}", DailyBonus.SaleText(usual, now));
 
     /// <summary>The older bonus pays its day once, and the calendar goes on as if nothing had been.</summary>
     [Fact]

@@ -34,8 +34,10 @@ public sealed class TaskScreenTest : ResultTest
             Buttons($"{Texts.Of("Goto")} >>").Single().Tap();
             Step(1.5f);
             Assert.Null(DailyTaskController.Instance);
-            var opened = Scenes.CurrentIndex == 3 || LoadingNew.Instance.isStartLoading ? "Garden"
-                : UIController.Instance.Newest?.GetType().Name ?? App.Stage.Root.FindAll<RoundButton>().First(static button => button.IsWaiting(button.Call)).Line.Name;
+            var opened = Scenes.CurrentIndex == 3 || LoadingNew.Instance.isStartLoading
+                ? "Garden"
+                : UIController.Instance.Newest?.GetType().Name
+                    ?? App.Stage.Root.FindAll<RoundButton>().First(static button => button.IsWaiting(button.Call)).Line.Name;
             Assert.Equal($"{task} {screen}", $"{task} {opened}");
         }
     }
@@ -208,7 +210,9 @@ public sealed class TaskScreenTest : ResultTest
         Screen.Refresh();
         Buttons(Texts.Of("Clam")).First().Tap();
         Step(2);
-        Assert.Equal([REWARD_TYPE.Medal, (REWARD_TYPE)task.rewardType], BoxReward2020.Instance!.Node.FindAll<ItemRewardPopup>().Select(static cell => cell.Type_));
+        Assert.Equal(
+            [REWARD_TYPE.Medal, (REWARD_TYPE)task.rewardType],
+            BoxReward2020.Instance!.Node.FindAll<ItemRewardPopup>().Select(static cell => cell.Type_));
         Assert.Equal(Screen.Medal, IMapBar.Current!.PlaceOf(REWARD_TYPE.Medal));
     }
 
@@ -226,7 +230,10 @@ public sealed class TaskScreenTest : ResultTest
     {
         GameConstan.SetMaxHeart(8);
         GameConstan.AddHeart(8, "test");
-        GameSetting.lstTaskAllGroup = new() { [1] = [new TableDailyTask { IdTask = 19, Goal = 1, RewardMedal = 1, RewardType = (int)REWARD_TYPE.Heart, RewardNum = 1 }] };
+        GameSetting.lstTaskAllGroup = new()
+        {
+            [1] = [new TableDailyTask { IdTask = 19, Goal = 1, RewardMedal = 1, RewardType = (int)REWARD_TYPE.Heart, RewardNum = 1 }],
+        };
         ClaimTheFirst(0, 420);
         Step(2);
         Assert.Equal(1, Screen.Node.FindFirst<LoadingBar>()!.Progress);
@@ -267,7 +274,11 @@ public sealed class TaskScreenTest : ResultTest
         Step(4);
         Assert.Equal([place], Enumerable.Range(0, 8).Where(row => before[row] != Rows()[row]));
 
-        static string[] Rows() => [.. Screen.Node.FindAll<DailyTaskItem>().Select(static row => string.Join(' ', row.FindAll<Label>().Select(static label => label.Text)))];
+        static string[] Rows() =>
+        [
+            .. Screen.Node.FindAll<DailyTaskItem>()
+                .Select(static row => string.Join(' ', row.FindAll<Label>().Select(static label => label.Text))),
+        ];
     }
 
     /// <summary>The rows below a claimed one close up: what comes under the hand then was not meant. Columns: a button's place in its row.</summary>
@@ -287,7 +298,8 @@ public sealed class TaskScreenTest : ResultTest
             Step(1);
         }
 
-        static string Standing() => $"{DailyTaskController.Instance is { IsClosing: false }} {GameConstan.GetGem()} {string.Join(' ', Today.Select(static task => task.idTask))}";
+        static string Standing() =>
+            $"{DailyTaskController.Instance is { IsClosing: false }} {GameConstan.GetGem()} {string.Join(' ', Today.Select(static task => task.idTask))}";
     }
 
     /// <summary>Then the claimed task leaves at once, and all others move up.</summary>
@@ -368,7 +380,9 @@ public sealed class TaskScreenTest : ResultTest
         Scenes.Open(map);
         Step(1);
         Assert.Equal(8, Today.Count);
-        Assert.DoesNotContain(Today, static task => Deeds.Of(task.idTask) is Deed.WinKey or Deed.WinCard or Deed.CollectLikes or Deed.OpenPlace or Deed.OpenRestaurant);
+        Assert.DoesNotContain(
+            Today,
+            static task => Deeds.Of(task.idTask) is Deed.WinKey or Deed.WinCard or Deed.CollectLikes or Deed.OpenPlace or Deed.OpenRestaurant);
         foreach (var task in Today.ToArray())
         {
             Deeds.AddScore(task.idTask, task.Goal);

@@ -29,7 +29,9 @@ public sealed class DataLoginUtilsTest : GameTest
         App.Preferences.Flush();
         DataUtils.SetInt("anything", 1);
         App.Preferences.Flush();
-        Assert.Equal(["login"], Directory.GetFiles(Folder).Where(static file => File.ReadAllText(file).Contains(id, StringComparison.Ordinal)).Select(Path.GetFileName));
+        Assert.Equal(["login"], Directory.GetFiles(Folder)
+            .Where(static file => File.ReadAllText(file).Contains(id, StringComparison.Ordinal))
+            .Select(Path.GetFileName));
         foreach (var file in new[] { "login", "preferences.json", "preferences.json.old" })
         {
             if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(Folder, file)));

@@ -11,7 +11,9 @@ public sealed class StoresTest : GameTest
         GameSetting.IDWorldMap = 1;
         var world = DataManager.GetDataWorld(1);
         Assert.Equal((200, 0, 0, 16), (world.Coins, world.TotalKeys, world.UnlockState, world.KeyUnlock));
-        Assert.Equal((0, 6, 5, "KM", "OK", "OK"), (Currency.Gems, Currency.TotalCard, Currency.PlayerMaxHeart, Currency.TypeUser, Currency.ForceData, Currency.ForceDataFIxed));
+        Assert.Equal(
+            (0, 6, 5, "KM", "OK", "OK"),
+            (Currency.Gems, Currency.TotalCard, Currency.PlayerMaxHeart, Currency.TypeUser, Currency.ForceData, Currency.ForceDataFIxed));
         Assert.Equal("0 0 0 0 0 0 3 3 3 0 0 0 3", string.Join(' ', Enum.GetValues<BOOST_TYPE>().Select(Currency.GetBooster)));
         Assert.Equal((11, 1, 0), (DataManager.GetDataWorld(2).KeyUnlock, DataManager.GetItemUpgradeData(3, 2), DataManager.GetLevelStage(1, 1)));
         // Who has spent them all finds none after the next start.

@@ -95,7 +95,10 @@ public sealed class WrongClockTest : GameTest
         Assert.InRange(Festival.Left.TotalDays, 3, 4);
     }
 
-    /// <summary>Eight weeks over the end of a year. Now and then the clock is wrong, and right again the next time; boxes are opened at once, later, or never.</summary>
+    /// <summary>
+    /// Eight weeks over the end of a year. Now and then the clock is wrong, and right again the next time;
+    /// boxes are opened at once, later, or never.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -108,7 +111,10 @@ public sealed class WrongClockTest : GameTest
         _ = APIServerManager.Instance;
         Step();
         // Coins are in the first box, and another booster in each of the others.
-        static int Paid() => (GameConstan.GetCoin() / 300) + (DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10) / 2) + (DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST6) / 2);
+        static int Paid() =>
+            (GameConstan.GetCoin() / 300)
+            + (DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10) / 2)
+            + (DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST6) / 2);
         var before = Paid();
         for (var visit = 0; visit < 200; visit++)
         {
@@ -134,7 +140,11 @@ public sealed class WrongClockTest : GameTest
             // From Wednesday to Sunday.
             var week = (date - new DateTime(2024, 1, 1)).Days / 7;
             var start = new DateTime(2024, 1, 3).AddDays(7 * week);
-            FakeServer.Answer("event_fsc_get_event_info_this_week", date < start ? "{}" : $$"""{"id":{{week + 1}},"status":1,"time_to":"{{GameSetting.ConvertTimeToString(start.AddDays(5))}}"}""");
+            FakeServer.Answer(
+                "event_fsc_get_event_info_this_week",
+                date < start
+                    ? "{}"
+                    : $$"""{"id":{{week + 1}},"status":1,"time_to":"{{GameSetting.ConvertTimeToString(start.AddDays(5))}}"}""");
             Festival.Ask();
             Step(1);
         }
@@ -149,7 +159,9 @@ public sealed class WrongClockTest : GameTest
         GameSetting.IDWorldMap = 1;
         GameData.OnSetLevelUnlock(1, 40);
         Services.Add(new SkeletonIRVExample());
-        FakeServer.Answer("event_fsc_get_event_info_this_week", $$"""{"id":{{date.Year}},"status":1,"time_to":"{{GameSetting.ConvertTimeToString(date.AddDays(4).DateTime)}}"}""");
+        FakeServer.Answer(
+            "event_fsc_get_event_info_this_week",
+            $$"""{"id":{{date.Year}},"status":1,"time_to":"{{GameSetting.ConvertTimeToString(date.AddDays(4).DateTime)}}"}""");
         _ = APIServerManager.Instance;
         Step();
         Festival.PayForgotten();

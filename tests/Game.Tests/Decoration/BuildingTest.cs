@@ -262,7 +262,8 @@ public sealed partial class BuildingTest : GameTest
                 gems -= area.Price(thing).Gem * (Enumerable.Range(1, 3).Count(look => area.Owns(thing, look)) - 1);
             }
             var claimed = Claimed().Count(DataManager.m_DataDecorate.GetString(world == 1 ? "Processmsb" : "Processmsb2"));
-            gems += ConnectDB.BigMissions(world).OrderBy(static row => row.Key).Take(claimed).Sum(static row => row.Value.Prizes.Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount));
+            gems += ConnectDB.BigMissions(world).OrderBy(static row => row.Key).Take(claimed)
+                .Sum(static row => row.Value.Prizes.Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount));
         }
         Assert.Equal((cards, gems), (Cards, GameConstan.GetGem()));
     }
@@ -324,7 +325,10 @@ public sealed partial class BuildingTest : GameTest
         var item = Area.lstClone[thing - 1];
         PichZoom.instance!.Camera.Look(item.Middle, 16);
         // Some of it can always be hit, whatever stands before it.
-        var places = from x in Enumerable.Range(-6, 13) from y in Enumerable.Range(-6, 13) select item.ToStage(new Vector2(x * item.Width, (y + 6) * item.Height) / 13);
+        var places =
+            from x in Enumerable.Range(-6, 13)
+            from y in Enumerable.Range(-6, 13)
+            select item.ToStage(new Vector2(x * item.Width, (y + 6) * item.Height) / 13);
         App.Stage.Input.Tap(places.First(place => App.Stage.Input.At(place) == item));
         Step(1.5f);
         TakeLook(look);

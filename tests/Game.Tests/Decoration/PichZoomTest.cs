@@ -68,7 +68,10 @@ public sealed class PichZoomTest : GameTest
         Assert.Equal(100, (Camera.Place.X - before.X) * Camera.Zoom, 5f);
     }
 
-    /// <summary>Behind the recipe book it is pulled up, and below its edge lies its reflection. Few windows have a size at which both end on whole pixels.</summary>
+    /// <summary>
+    /// Behind the recipe book it is pulled up, and below its edge lies its reflection.
+    /// Few windows have a size at which both end on whole pixels.
+    /// </summary>
     [Theory]
     [InlineData(1278, 718)]
     [InlineData(1600, 900)]

@@ -33,7 +33,11 @@ public sealed class EFPopupBtnTest : GameTest
         var button = new TextButton("", "green", 330, 92);
         var shine = new Shine(button);
         button.Children.Add(shine);
-        var popup = App.Stage.Root.AddChild(new Node { Children = { button }, Components = { new EFPopupBtn { LightBtn = [new PopupPart(shine.Light, MoveType.None, duration: 1)] } } });
+        var popup = App.Stage.Root.AddChild(new Node
+        {
+            Children = { button },
+            Components = { new EFPopupBtn { LightBtn = [new PopupPart(shine.Light, MoveType.None, duration: 1)] } },
+        });
         var begin = shine.Light.X;
         // It is hidden while one is on its way.
         Step(1.5f);

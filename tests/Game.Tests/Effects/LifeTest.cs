@@ -70,7 +70,11 @@ public sealed class LifeTest : GameTest
     public void ThreeFishFollowEachOtherByTurnsAtTwoPlaces()
     {
         var school = App.Stage.Root.AddChild(new Node { Components = { new AnimFishFlyController() } });
-        foreach (var (seconds, places) in ((float, float[])[])[(1.1f, [0]), (0.5f, [0, 0]), (0.5f, [0, 0, 0]), (2, [100, 0, 0]), (1, [100, 100, 100]), (3, [0, 0, 0])])
+        foreach (var (seconds, places) in ((float, float[])[])
+            [
+                (1.1f, [0]), (0.5f, [0, 0]), (0.5f, [0, 0, 0]),
+                (2, [100, 0, 0]), (1, [100, 100, 100]), (3, [0, 0, 0]),
+            ])
         {
             Step(seconds);
             Assert.Equal(places, school.Children.Where(static fish => fish.IsActive).Select(static fish => fish.X));

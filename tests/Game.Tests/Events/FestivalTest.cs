@@ -30,7 +30,10 @@ public sealed class FestivalTest : GameTest
         Assert.Equal((false, 1), (Festival.Counts, Festival.Score));
     }
 
-    /// <summary>It has ended while he was away, the game open on its map: an hour of endless lives would have begun without him. Two boxes had been won, and one was opened.</summary>
+    /// <summary>
+    /// It has ended while he was away, the game open on its map: an hour of endless lives would have begun without him.
+    /// Two boxes had been won, and one was opened.
+    /// </summary>
     [Fact]
     public void WhoeverMissedTheEndGetsWhatHeHadWon()
     {
@@ -85,7 +88,9 @@ public sealed class FestivalTest : GameTest
 
     private void Begin(int id)
     {
-        FakeServer.Answer("event_fsc_get_event_info_this_week", $$"""{"id":{{id}},"status":1,"time_to":"{{GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(2))}}"}""");
+        FakeServer.Answer(
+            "event_fsc_get_event_info_this_week",
+            $$"""{"id":{{id}},"status":1,"time_to":"{{GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(2))}}"}""");
         Festival.Ask();
         Step(1);
     }

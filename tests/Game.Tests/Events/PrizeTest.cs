@@ -11,18 +11,25 @@ public sealed class PrizeTest : GameTest
     public PrizeTest()
     {
         Services.Add(new SkeletonIRVExample());
-        InternetReachabilityVerifier.Instance.Look = () => Task.FromResult(new Reachability(isThere ? ReachabilityStatus.NetVerified : ReachabilityStatus.Error, HasNetwork: true));
+        InternetReachabilityVerifier.Instance.Look = () =>
+            Task.FromResult(new Reachability(isThere ? ReachabilityStatus.NetVerified : ReachabilityStatus.Error, HasNetwork: true));
         WorldMapScene.PlayedUpTo(30);
         (GameSetting.OpenFoodTournament, DataLoginUtils.SyncUserId, SaveSync.Phase) = (1, 1001, SavePhase.Here);
         DataUtils.SetString(PlayerPrefKey.SyncLastTime, "2026/05/20 12:00:00 server-1001");
-        foreach (var board in (string[])["event_ft_get_leaderboard", "event_ft_get_leaderboard_final"]) FakeServer.Answer(board, _ => Reply("""[{"user_id":7,"score":500},{"user_id":1001,"score":340}]"""));
+        foreach (var board in (string[])["event_ft_get_leaderboard", "event_ft_get_leaderboard_final"])
+        {
+            FakeServer.Answer(board, _ => Reply("""[{"user_id":7,"score":500},{"user_id":1001,"score":340}]"""));
+        }
         FakeServer.Answer("event_ft_claiming_reward", Pay);
         gems = GameConstan.GetGem();
     }
 
     public enum Deed { Waits, TriesAgain, ClosesAll, Leaves }
 
-    /// <summary>The server is away at the end of the tournament. Then the prize lies on the leaderboard, and the server gives it, but the answer is lost.</summary>
+    /// <summary>
+    /// The server is away at the end of the tournament.
+    /// Then the prize lies on the leaderboard, and the server gives it, but the answer is lost.
+    /// </summary>
     [Theory]
     [InlineData(Deed.Waits)]
     [InlineData(Deed.TriesAgain)]

@@ -233,7 +233,9 @@ public sealed class SeasonTest : GameTest
         Time.Advance(TimeSpan.FromDays(day));
         Season.PayForgotten();
         Season.Take(step, isPaid: true);
-        Assert.Contains(LocalTrace.Recent, line => line is { Name: "resource" } && line["currency"] is "Heart" && line["itemType"] is string type && type == place);
+        Assert.Contains(
+            LocalTrace.Recent,
+            line => line is { Name: "resource" } && line["currency"] is "Heart" && line["itemType"] is string type && type == place);
     }
 
     /// <summary>Levels bring points for thirty days, and as long the gifts can be reached. February has fewer.</summary>
@@ -278,7 +280,9 @@ public sealed class SeasonTest : GameTest
         Time.Advance(TimeSpan.FromDays(31));
         ConnectDB.LoadDataGame();
         var gems = GameConstan.GetGem();
-        var golden = Season.Gifts(0, isPaid: true).Concat(Season.Gifts(1, isPaid: true)).Where(static gift => gift.Kind == REWARD_TYPE.Gems).Sum(static gift => gift.Amount);
+        var golden = Season.Gifts(0, isPaid: true).Concat(Season.Gifts(1, isPaid: true))
+            .Where(static gift => gift.Kind == REWARD_TYPE.Gems)
+            .Sum(static gift => gift.Amount);
         Packs.SeasonPass.Bought!("");
         Packs.SeasonPass.Bought!("");
         Assert.True(golden > 0);
@@ -301,7 +305,10 @@ public sealed class SeasonTest : GameTest
         Assert.Equal(isThere, App.Stage.Root.FindFirst<UIWarningHandle>() is { Node.IsAwake: true });
     }
 
-    /// <summary>The road is closed behind the last level that was reached. A new one opens it before the player's eyes; points on the way to the finale don't.</summary>
+    /// <summary>
+    /// The road is closed behind the last level that was reached.
+    /// A new one opens it before the player's eyes; points on the way to the finale don't.
+    /// </summary>
     [Theory]
     [InlineData(8, 0, 7, "13/14")]
     [InlineData(30, 0, 29, "23/24")]

@@ -24,7 +24,9 @@ public sealed class TournamentTest : GameTest
         Unanswered.AskAgain();
         Wait(2);
         // The lost one comes again as itself, then what was won meanwhile.
-        Assert.Equal(["""{"event_id":61,"score":34}""", """{"event_id":61,"score":34}""", """{"event_id":61,"score":10}"""], Sent().Select(static form => form["list_score"]));
+        Assert.Equal(
+            ["""{"event_id":61,"score":34}""", """{"event_id":61,"score":34}""", """{"event_id":61,"score":10}"""],
+            Sent().Select(static form => form["list_score"]));
         Assert.Equal(Sent()[0]["once_id"], Sent()[1]["once_id"]);
         Assert.Equal((0, true, 310), (DataUtils.GetInt(Bank), DataUtils.HasKey("HaveScoreEvent61"), GameSetting.ItemsLeaderB[0].score));
         // However many come at once, the board is asked for once.
@@ -153,7 +155,10 @@ public sealed class TournamentTest : GameTest
         Assert.Equal((!isSaid, isSaid), (EventLeaderboard.Instance is not null, App.Stage.Root.FindFirst<PopupWaitUpgradeLeaderBoard>() is not null));
     }
 
-    /// <summary>The next tournament begins on a map that stays open, or its server comes hours after him: two hours of endless lives would have passed without him.</summary>
+    /// <summary>
+    /// The next tournament begins on a map that stays open, or its server comes hours after him:
+    /// two hours of endless lives would have passed without him.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -166,7 +171,9 @@ public sealed class TournamentTest : GameTest
         if (!isServed) FakeServer.Forget("event_ft_get_current");
         MapEvents.Arrive(UIController.Instance);
         Step(60);
-        FakeServer.Answer("event_ft_get_current", $$"""[{"id":62,"status":1,"time_from":"{{In(100)}}","time_to":"{{In(220)}}","time_show_to":"{{In(268)}}"}]""");
+        FakeServer.Answer(
+            "event_ft_get_current",
+            $$"""[{"id":62,"status":1,"time_from":"{{In(100)}}","time_to":"{{In(220)}}","time_show_to":"{{In(268)}}"}]""");
         Time.Advance(TimeSpan.FromHours(101));
         Step(12);
         Assert.Equal((62, 0), (GameSetting.EventInfo.id, Claims()));
@@ -198,7 +205,9 @@ public sealed class TournamentTest : GameTest
     public void AServerThatGoesHalfwayIsAskedForTheRestWhenItIsBack()
     {
         GameSetting.OpenFoodTournament = 1;
-        FakeServer.Answer("event_ft_get_current", $$"""[{"id":62,"status":1,"max_user":19,"time_from":"{{In(-1)}}","time_to":"{{In(80)}}","time_show_to":"{{In(120)}}"}]""");
+        FakeServer.Answer(
+            "event_ft_get_current",
+            $$"""[{"id":62,"status":1,"max_user":19,"time_from":"{{In(-1)}}","time_to":"{{In(80)}}","time_show_to":"{{In(120)}}"}]""");
         MapEvents.Arrive(UIController.Instance);
         Step(5);
         FakeServer.Answer("event_ft_get_reward", """{"id":62}""");
@@ -219,7 +228,9 @@ public sealed class TournamentTest : GameTest
         UIController.Instance.InitPopupLeaderBroad();
         Step(1);
         Assert.NotEmpty(Rows());
-        FakeServer.Answer("event_ft_get_current", $$"""[{"id":62,"status":1,"max_user":19,"time_from":"{{In(-1)}}","time_to":"{{In(80)}}","time_show_to":"{{In(120)}}"}]""");
+        FakeServer.Answer(
+            "event_ft_get_current",
+            $$"""[{"id":62,"status":1,"max_user":19,"time_from":"{{In(-1)}}","time_to":"{{In(80)}}","time_show_to":"{{In(120)}}"}]""");
         Tournament.Load();
         Step(0.1f);
         App.Stage.Input.Wheel(new Vector2(160, 0), -5);
@@ -283,7 +294,10 @@ public sealed class TournamentTest : GameTest
 
     private string In(double hours) => GameSetting.ConvertTimeToString(Time.GetUtcNow().UtcDateTime.AddHours(hours));
 
-    private static IReadOnlyDictionary<string, string>[] Sent() => [.. FakeServer.Asked.Where(static asked => asked.Operation == "event_ft_add_multi").Select(static asked => asked.Form)];
+    private static IReadOnlyDictionary<string, string>[] Sent() =>
+    [
+        .. FakeServer.Asked.Where(static asked => asked.Operation == "event_ft_add_multi").Select(static asked => asked.Form),
+    ];
 
     private void Wait(int seconds)
     {

@@ -51,7 +51,9 @@ public sealed class MapBubblesTest : TutorialTest
                 Step(1);
                 var bubbles = App.Stage.Root.FindAll<AdsButton>().ToList();
                 Assert.NotEmpty(bubbles);
-                Assert.All(bubbles, static bubble => Assert.All(ManageLevel.Instance!.Drag_Level, level => Assert.True(Vector2.Distance(level.Position, bubble.Position) > 105)));
+                Assert.All(bubbles, static bubble => Assert.All(
+                    ManageLevel.Instance!.Drag_Level,
+                    level => Assert.True(Vector2.Distance(level.Position, bubble.Position) > 105)));
             }
         }
     }
@@ -70,7 +72,9 @@ public sealed class MapBubblesTest : TutorialTest
                 Step(1);
                 var words = App.Stage.Root.FindAll<AdsButton>().Select(static bubble => bubble.Position + new Vector2(68, 46)).ToList();
                 Assert.NotEmpty(words);
-                Assert.All(words, static at => Assert.DoesNotContain(ManageLevel.Instance!.Plan.Places, place => MathF.Abs(place.At.X - at.X) < 150 && MathF.Abs(place.At.Y - at.Y) < 130));
+                Assert.All(words, static at => Assert.DoesNotContain(
+                    ManageLevel.Instance!.Plan.Places,
+                    place => MathF.Abs(place.At.X - at.X) < 150 && MathF.Abs(place.At.Y - at.Y) < 130));
             }
         }
     }

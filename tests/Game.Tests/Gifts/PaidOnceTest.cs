@@ -19,7 +19,9 @@ public sealed class PaidOnceTest : GameTest
             App.Random = new Random(1);
             Restart();
             var button = Open(path, state)!;
-            (PracticeAds.Instance.Answer, PracticeAds.Instance.HasAds) = (end switch { End.ClosedEarly => AdEnd.ClosedEarly, End.Failed => AdEnd.Failed, _ => AdEnd.Rewarded }, end != End.NoneThere);
+            (PracticeAds.Instance.Answer, PracticeAds.Instance.HasAds) = (
+                end switch { End.ClosedEarly => AdEnd.ClosedEarly, End.Failed => AdEnd.Failed, _ => AdEnd.Rewarded },
+                end != End.NoneThere);
             if (end == End.Offline) SkeletonIRVExample.Instance!.Node.DestroyNow();
             var before = Goods();
             button.Tap();
@@ -50,12 +52,15 @@ public sealed class PaidOnceTest : GameTest
         Templates.Prepare(path, state);
         var screen = Templates.Create(path, UIController.Instance.Node)!;
         Step(1);
-        return screen.FindAll<Button>().LastOrDefault(static button => button is { IsAwake: true, IsEnabled: true, Tapped: not null } && button.FindAll<Picture>().Any(static picture => picture.Source == "ui/video"));
+        return screen.FindAll<Button>().LastOrDefault(static button =>
+            button is { IsAwake: true, IsEnabled: true, Tapped: not null }
+            && button.FindAll<Picture>().Any(static picture => picture.Source == "ui/video"));
     }
 
     private static string Goods()
     {
         var currency = DataManager.m_DataCurrency;
-        return $"{GameConstan.GetCoin()} {GameConstan.GetGem()} {GameConstan.GetHeart()} {currency.TotalCard} {DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART)} {string.Join(',', Enum.GetValues<BOOST_TYPE>().Select(currency.GetBooster))}";
+        return $"{GameConstan.GetCoin()} {GameConstan.GetGem()} {GameConstan.GetHeart()} {currency.TotalCard} "
+            + $"{DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART)} {string.Join(',', Enum.GetValues<BOOST_TYPE>().Select(currency.GetBooster))}";
     }
 }

@@ -62,7 +62,9 @@ public sealed class VideoLadderTest : GameTest
         {
             var gift = CustomerAds.RandomType();
             Assert.True(gift.Amount > 0);
-            Assert.True(level > 1 || gift.Kind is REWARD_TYPE.HeartIntiny or REWARD_TYPE.Coins or REWARD_TYPE.Gems or REWARD_TYPE.NMC or REWARD_TYPE.NMT, $"{gift.Kind} at level 1");
+            Assert.True(
+                level > 1 || gift.Kind is REWARD_TYPE.HeartIntiny or REWARD_TYPE.Coins or REWARD_TYPE.Gems or REWARD_TYPE.NMC or REWARD_TYPE.NMT,
+                $"{gift.Kind} at level 1");
         }
     }
 }

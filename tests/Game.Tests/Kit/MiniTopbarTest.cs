@@ -3,7 +3,9 @@ namespace Zestova.Game.Tests.Kit;
 public sealed class MiniTopbarTest : GameTest
 {
     private static string Shown => string.Concat(
-        MiniTopbar.Instance?.imgCoin.Parent!.Y < 0 ? "coins " : "", MiniTopbar.Instance?.imgGem.Parent!.Y < 0 ? "gems " : "", TopBarMap.Instance!.Showing ? "map" : "").TrimEnd();
+        MiniTopbar.Instance?.imgCoin.Parent!.Y < 0 ? "coins " : "",
+        MiniTopbar.Instance?.imgGem.Parent!.Y < 0 ? "gems " : "",
+        TopBarMap.Instance!.Showing ? "map" : "").TrimEnd();
 
     [Fact]
     public void CountersBelongToTheirPopupWhicheverClosesFirst()
@@ -80,8 +82,10 @@ public sealed class MiniTopbarTest : GameTest
         Step(2);
         Assert.Equal(("map", $"70 3 {boosters + 3}"), (Shown, Numbers()));
 
-        static string Numbers() => string.Join(' ', ((Node[])[TopBarMap.Instance!.imgCoins.Parent!, TopBarMap.Instance.imgCard.Parent!, ButtonMap.Instance!.Find("backpack")!])
-            .Select(static counter => counter.FindAll<Label>().First(static label => label.IsAwake).Text));
+        static string Numbers() => string.Join(
+            ' ',
+            ((Node[])[TopBarMap.Instance!.imgCoins.Parent!, TopBarMap.Instance.imgCard.Parent!, ButtonMap.Instance!.Find("backpack")!])
+                .Select(static counter => counter.FindAll<Label>().First(static label => label.IsAwake).Text));
     }
 
     /// <summary>No button there takes boosters: the backpack that comes for them lay over the lucky wheel's.</summary>
@@ -101,7 +105,10 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal("map", Shown);
     }
 
-    /// <summary>A letter brings coins of the first world to somebody who is in the second one. Or he won or bought them there, and sees them only here.</summary>
+    /// <summary>
+    /// A letter brings coins of the first world to somebody who is in the second one.
+    /// Or he won or bought them there, and sees them only here.
+    /// </summary>
     [Theory]
     [InlineData("letter")]
     [InlineData("won")]
@@ -148,7 +155,10 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal(["5", "5"], Cards());
 
         static string[] Cards() =>
-            [((CurrencyBar)TopBarMap.Instance!.imgCard.Parent!).Text, App.Stage.Root.FindAll<Button>().First(static button => button.Name == "List").FindFirst<Label>()!.Text];
+        [
+            ((CurrencyBar)TopBarMap.Instance!.imgCard.Parent!).Text,
+            App.Stage.Root.FindAll<Button>().First(static button => button.Name == "List").FindFirst<Label>()!.Text,
+        ];
     }
 
     /// <summary>No box opens there: whoever was busy as it was paid had to leave the garden to see his gems. On the map the counter would rise twice.</summary>
@@ -184,10 +194,15 @@ public sealed class MiniTopbarTest : GameTest
             Step(1);
             return ((CurrencyBar)map.imgGems.Parent!).Text;
         }
-        Assert.Equal(("12", "15", "20"), (Say(() => map.SetCurrentCoinGemBoost(0, 12, 5, 0)), Say(() => map.SetCurrentCoinGemBoost(0, 15, 5, 0)), Say(map.updateCoinGem)));
+        Assert.Equal(
+            ("12", "15", "20"),
+            (Say(() => map.SetCurrentCoinGemBoost(0, 12, 5, 0)), Say(() => map.SetCurrentCoinGemBoost(0, 15, 5, 0)), Say(map.updateCoinGem)));
     }
 
-    /// <summary>It was counted as it came, fell back when its box opened, and rose again. In the garden the box of a purchase opens at once, after the one that is open.</summary>
+    /// <summary>
+    /// It was counted as it came, fell back when its box opened, and rose again.
+    /// In the garden the box of a purchase opens at once, after the one that is open.
+    /// </summary>
     [Theory]
     [InlineData("", true)]
     [InlineData("Prefabs/Setting", true)]
@@ -211,7 +226,9 @@ public sealed class MiniTopbarTest : GameTest
         {
             Step();
             if (frame % 60 == 0 && UIController.Instance.Newest is UIPopup { IsClosing: false } window) window.Close();
-            var inView = MiniTopbar.Instance is { imgGem.Parent: { Y: < 0 } above } ? above : TopBarMap.Instance!.Showing ? TopBarMap.Instance.imgGems.Parent : null;
+            var inView = MiniTopbar.Instance is { imgGem.Parent: { Y: < 0 } above }
+                ? above
+                : TopBarMap.Instance!.Showing ? TopBarMap.Instance.imgGems.Parent : null;
             if (inView is CurrencyBar gems && gems.Text != seen.LastOrDefault()) seen.Add(gems.Text);
         }
         Assert.Equal("10 11 12 13 14 15", string.Join(' ', seen));
@@ -286,7 +303,9 @@ public sealed class MiniTopbarTest : GameTest
         App.Stage.Root.FindFirst<ShopAI>()!.Close();
         BoxReward2020.Show([(REWARD_TYPE.HeartIntiny, 30)]);
         Step(1);
-        Assert.Equal((true, true, true), (MiniTopbar.Instance.imgCoin.Parent!.Y < 0, MiniTopbar.Instance.imgGem.Parent!.Y < 0, MiniTopbar.Instance.imgHeart.Parent!.Y < 0));
+        Assert.Equal(
+            (true, true, true),
+            (MiniTopbar.Instance.imgCoin.Parent!.Y < 0, MiniTopbar.Instance.imgGem.Parent!.Y < 0, MiniTopbar.Instance.imgHeart.Parent!.Y < 0));
     }
 
     /// <summary>The store opened over it, where nothing can be bought before the box has gone.</summary>

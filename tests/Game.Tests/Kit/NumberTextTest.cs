@@ -17,7 +17,9 @@ public sealed class NumberTextTest : GameTest
     public void ALanguageHasItsOwnMarks(string language, string expected)
     {
         Texts.Language = language;
-        Assert.Equal(expected, $"{NumberText.Of(41_300)} / {NumberText.Price("$1,234.50")} / {NumberText.Marked("Rs.5")} / {TimeText.Of(TimeSpan.FromSeconds(2.5))}");
+        Assert.Equal(
+            expected,
+            $"{NumberText.Of(41_300)} / {NumberText.Price("$1,234.50")} / {NumberText.Marked("Rs.5")} / {TimeText.Of(TimeSpan.FromSeconds(2.5))}");
     }
 
     [Fact]

@@ -35,7 +35,8 @@ public sealed class DishTest : KitchenTest
     [InlineData(8, 2, "tray-dough tray-sauce", "slot1 4 pan1", "", "tray-arugula", "tray-black-olives", "tray-black-olives tray-arugula", "tray-mozzarella",
         "tray-arugula tray-mozzarella", "tray-mozzarella tray-black-olives", "tray-arugula tray-black-olives tray-mozzarella", "tray-salami",
         "tray-salami tray-arugula", "tray-black-olives tray-salami", "tray-salami tray-mozzarella", "tray-salami tray-black-olives tray-arugula",
-        "tray-arugula tray-mozzarella tray-salami", "tray-mozzarella tray-salami tray-black-olives", "tray-salami tray-mozzarella tray-black-olives tray-arugula")]
+        "tray-arugula tray-mozzarella tray-salami", "tray-mozzarella tray-salami tray-black-olives",
+        "tray-salami tray-mozzarella tray-black-olives tray-arugula")]
     [InlineData(8, 18, "machine-ham 4", "slot4", "", "tray-green-olives", "tray-brown-olives", "tray-brown-olives tray-green-olives")]
     [InlineData(8, 22, "machine-cannoli 5", "cannoli2", "")]
     public void EveryDishIsMadeByTapsAndSoldForItsPrice(int restaurant, int first, string cook, string serve, params string[] toppings)

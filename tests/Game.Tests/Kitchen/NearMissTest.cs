@@ -21,7 +21,10 @@ public sealed class NearMissTest : KitchenTest
         Assert.Equal(expected, string.Join(' ', heard));
     }
 
-    /// <summary>Two quick taps throw a dish away, but not when one of them lands beside it: it may have been meant for the neighbour. Columns: how far above the plate's middle they land.</summary>
+    /// <summary>
+    /// Two quick taps throw a dish away, but not when one of them lands beside it: it may have been meant for the neighbour.
+    /// Columns: how far above the plate's middle they land.
+    /// </summary>
     [Theory]
     [InlineData(-35, -20, true)]
     [InlineData(-35, -50, false)]

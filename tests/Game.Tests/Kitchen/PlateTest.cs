@@ -174,6 +174,8 @@ public sealed class PlateTest : KitchenTest
         var clock = Kitchen.LstItemClick[1]._clock!;
         while (clock.Phase != ClockPhase.Done) Step(0.1f);
         Tap($"{wait} {clock.Node.Name} {clock.Node.Name}");
-        Assert.Equal((true, isGood), (GameSetting.isItemRecebin, EffectController.Instance.ParentEffect.Children.Any(static thrown => thrown is ConfigFoodBase)));
+        Assert.Equal(
+            (true, isGood),
+            (GameSetting.isItemRecebin, EffectController.Instance.ParentEffect.Children.Any(static thrown => thrown is ConfigFoodBase)));
     }
 }

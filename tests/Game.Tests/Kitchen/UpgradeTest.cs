@@ -41,7 +41,9 @@ public sealed class UpgradeTest : KitchenTest
             var before = Places(restaurant);
             foreach (var item in KitchenItems.Of(restaurant).Where(static item => item.Kind != ItemKind.Goods))
             {
-                var promised = InfoUpgrade.Values(item, item.Now, item.Next!).Where(static value => value.Term == "Up11").Sum(static value => int.Parse(value.After) - int.Parse(value.Before));
+                var promised = InfoUpgrade.Values(item, item.Now, item.Next!)
+                    .Where(static value => value.Term == "Up11")
+                    .Sum(static value => int.Parse(value.After) - int.Parse(value.Before));
                 item.Raise();
                 var after = Places(restaurant);
                 Assert.Equal((item.Term, promised), (item.Term, after - before));

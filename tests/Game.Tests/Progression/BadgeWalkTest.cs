@@ -50,7 +50,9 @@ public sealed class BadgeWalkTest : GameTest
             {
                 App.Stage.Input.Tap(place);
             }
-            else if (Reachable().Where(static node => node is not (RoundButton or CurrencyBar or Button { Face.Source: "ui/close" })).MinBy(node => tried.GetValueOrDefault(Look(node))) is { } next)
+            else if (Reachable()
+                .Where(static node => node is not (RoundButton or CurrencyBar or Button { Face.Source: "ui/close" }))
+                .MinBy(node => tried.GetValueOrDefault(Look(node))) is { } next)
             {
                 tried[Look(next)] = tried.GetValueOrDefault(Look(next)) + 1;
                 App.Stage.Input.Tap(Middle(next));
@@ -80,5 +82,6 @@ public sealed class BadgeWalkTest : GameTest
         }
     }
 
-    private static string Look(Node node) => $"{(node as Button)?.Face?.Source} {string.Join(' ', node.FindAll<Label>().Select(static label => label.Text))} {node.Position}";
+    private static string Look(Node node) =>
+        $"{(node as Button)?.Face?.Source} {string.Join(' ', node.FindAll<Label>().Select(static label => label.Text))} {node.Position}";
 }

@@ -94,7 +94,10 @@ public sealed class ButtonMapTest : GameTest
         }
     }
 
-    /// <summary>What lies in it is there when the player comes to the map, goes at a tap or two quick ones, comes back at the next one, and goes when the backpack opens.</summary>
+    /// <summary>
+    /// What lies in it is there when the player comes to the map, goes at a tap or two quick ones, comes back at the next one,
+    /// and goes when the backpack opens.
+    /// </summary>
     [Fact]
     public void TheMenuFoldsItsButtonsAway()
     {
@@ -185,7 +188,10 @@ public sealed class ButtonMapTest : GameTest
     public void GemsOfThePiggyBankAreCountedFromTheFirstToThoseThatFillIt()
     {
         var gems = 0;
-        var piggy = Show(new MapButton("piggy", MapCorner.Offers) { Amount = () => gems, AmountIcon = "ui/icons/gem", AmountWords = () => gems == 50 ? "Full!" : null }).Find("piggy")!;
+        var piggy = Show(new MapButton("piggy", MapCorner.Offers)
+        {
+            Amount = () => gems, AmountIcon = "ui/icons/gem", AmountWords = () => gems == 50 ? "Full!" : null,
+        }).Find("piggy")!;
         Assert.Equal(["0"], Words(piggy));
         gems = 50;
         List<string> told = [];

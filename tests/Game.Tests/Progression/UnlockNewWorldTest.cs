@@ -2,7 +2,10 @@ namespace Zestova.Game.Tests.Progression;
 
 public sealed class UnlockNewWorldTest : GameTest
 {
-    /// <summary>Nothing opens by itself after the last level: the sign at the end calls. Its window pays once, however often it is tapped, and leads on.</summary>
+    /// <summary>
+    /// Nothing opens by itself after the last level: the sign at the end calls.
+    /// Its window pays once, however often it is tapped, and leads on.
+    /// </summary>
     [Fact]
     public void TheSignOfACompleteWorldPaysAndLeadsToTheNext()
     {

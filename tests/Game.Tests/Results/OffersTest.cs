@@ -38,7 +38,11 @@ public sealed class OffersTest : ResultTest
         Assert.NotNull(ContinueOffer.Open);
     }
 
-    /// <summary>It opens over the plates of a cook who taps on, now here, now there. Once he has looked up, or has tapped its button for a while, a tap counts. Columns: boosters, taps, how far they lie apart, seconds before the last one.</summary>
+    /// <summary>
+    /// It opens over the plates of a cook who taps on, now here, now there.
+    /// Once he has looked up, or has tapped its button for a while, a tap counts.
+    /// Columns: boosters, taps, how far they lie apart, seconds before the last one.
+    /// </summary>
     [Theory]
     [InlineData(0, 5, 50, 0.4f, false)]
     [InlineData(1, 5, 50, 0.4f, false)]
@@ -131,7 +135,9 @@ public sealed class OffersTest : ResultTest
             var lost = (GameLost)Open("UI/Gameplay/GameLose");
             Step(seconds);
             var button = ButtonWith("ui/button-yellow")!;
-            var shown = button.FindAll<Picture>().Select(static picture => picture.Source).Single(static picture => picture.StartsWith("ui/icons/", StringComparison.Ordinal));
+            var shown = button.FindAll<Picture>()
+                .Select(static picture => picture.Source)
+                .Single(static picture => picture.StartsWith("ui/icons/", StringComparison.Ordinal));
             Tap(button, 4);
             Assert.Equal(shown, $"ui/icons/boost_{Array.IndexOf(GameSetting.TimedBoosts, true)}");
             lost.Node.DestroyNow();
@@ -266,10 +272,15 @@ public sealed class OffersTest : ResultTest
         DataUtils.SetInt(PlayerPrefKey.ScoreEvent + 7, 500);
         if (isJoined) Tournament.Join();
         Open("UI/Gameplay/NeedBuyTime").Close();
-        Assert.Equal(points, App.Stage.Root.FindFirst<DontGiveUp>()?.Node.FindAll<Label>().Select(static label => label.Text).Single(static text => text is "24" or "524"));
+        Assert.Equal(points, App.Stage.Root.FindFirst<DontGiveUp>()?.Node.FindAll<Label>()
+            .Select(static label => label.Text)
+            .Single(static text => text is "24" or "524"));
     }
 
-    /// <summary>The festival's score falls back to the last gift that was reached. Where it stands there, or has none to lose, giving up costs no point. Where nothing else goes, the festival has a warning of its own.</summary>
+    /// <summary>
+    /// The festival's score falls back to the last gift that was reached.
+    /// Where it stands there, or has none to lose, giving up costs no point. Where nothing else goes, the festival has a warning of its own.
+    /// </summary>
     [Theory]
     [InlineData(0, 0, false)]
     [InlineData(1, 0, false)]

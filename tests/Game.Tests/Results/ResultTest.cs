@@ -25,7 +25,8 @@ public abstract class ResultTest : GameTest
     }
 
     protected static IEnumerable<Button> Buttons(string word) =>
-        App.Stage.Root.FindAll<Button>().Where(button => button is { IsAwake: true, IsEnabled: true } && button.FindAll<Label>().Any(label => label.Text == word));
+        App.Stage.Root.FindAll<Button>().Where(button =>
+            button is { IsAwake: true, IsEnabled: true } && button.FindAll<Label>().Any(label => label.Text == word));
 
     protected static UIPopup Open(string path) => Templates.Create<UIPopup>(path, UIController.Instance.Node)!;
 

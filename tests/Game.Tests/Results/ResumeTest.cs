@@ -67,7 +67,10 @@ public sealed class ResumeTest : ShiftTest
         Assert.Equal(4, GameConstan.GetHeart());
     }
 
-    /// <summary>The gems over an offer slide away from where the boosters are: a quick tap on one of those opens no store, behind which the shift would go on.</summary>
+    /// <summary>
+    /// The gems over an offer slide away from where the boosters are:
+    /// a quick tap on one of those opens no store, behind which the shift would go on.
+    /// </summary>
     [Fact]
     public void AShiftThatGoesOnHasNoStoreInFrontOfIt()
     {

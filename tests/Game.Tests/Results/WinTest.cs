@@ -3,7 +3,8 @@ namespace Zestova.Game.Tests.Results;
 public sealed class WinTest : ResultTest
 {
     /// <summary>
-    /// A level that has so many stars is won, and its key and card lie on the tiers given. Columns after those: the stars that it has then, and the key and card that the win brings.
+    /// A level that has so many stars is won, and its key and card lie on the tiers given.
+    /// Columns after those: the stars that it has then, and the key and card that the win brings.
     /// </summary>
     [Theory]
     [InlineData(0, 1, 1, 1, 1, 1)]
@@ -69,7 +70,8 @@ public sealed class WinTest : ResultTest
     public void TheWayOnComesWhenEverythingWasCounted(bool isHurried)
     {
         Choose(12, 0);
-        (GameSetting.Current_Coins, GameSetting.Coin_New_DW, GameSetting.Coins_Combo, GameSetting.Coins_Tip, GameSetting.isDoubleCoin) = (140, 100, 25, 15, true);
+        (GameSetting.Current_Coins, GameSetting.Coin_New_DW, GameSetting.Coins_Combo, GameSetting.Coins_Tip, GameSetting.isDoubleCoin) =
+            (140, 100, 25, 15, true);
         var win = Open("UI/Gameplay/GameWin").Node;
         Step(1);
         Assert.DoesNotContain("140", Shown());
@@ -139,7 +141,7 @@ public sealed class WinTest : ResultTest
         Assert.Equal(95, GameData.OnGetLevel(1));
     }
 
-    /// <summary>Columns: newest level, whether the coins were doubled already, videos watched today, minutes since the last; then the coins of the video.</summary>
+    /// <summary>Columns: newest level, whether the coins were doubled already, videos watched today, minutes since the last; the video's coins.</summary>
     [Theory]
     [InlineData(20, false, 0, 999, 100)]
     [InlineData(10, false, 0, 999, 0)]

@@ -60,7 +60,11 @@ public sealed class BadServerTest : GameTest
                         response.Abort();
                         break;
                     default:
-                        response.Close(fault == Fault.Garbage ? [0xFF, 0, 0x7B, 0x22, 0xC3] : Encoding.UTF8.GetBytes("""{"status":"0","data":["no","such","thing"]}"""), willBlock: false);
+                        response.Close(
+                            fault == Fault.Garbage
+                                ? [0xFF, 0, 0x7B, 0x22, 0xC3]
+                                : Encoding.UTF8.GetBytes("""{"status":"0","data":["no","such","thing"]}"""),
+                            willBlock: false);
                         break;
                 }
             }

@@ -92,14 +92,19 @@ public sealed class GameSocketManagerTest : GameTest
     [InlineData("""["team_has_request_remove_result",{"status":0,"data":[9121,9122]}]""", "gone 9121,9122")]
     [InlineData("""["team_has_request_remove_result",{"status":0,"data":[]}]""", "gone ")]
     [InlineData("""["team_has_request_remove_result",{"status":0,"data":{}}]""", "")]
-    [InlineData("""["team_user_request_time_result",{"status":0,"data":{"data":{"time_server":"2026/05/20 12:00:00","heart":"2026/05/20 16:00:00"}}}]""", "ask for a booster at 12, for lives at 16")]
-    [InlineData("""["team_user_request_time_result",{"status":0,"data":{"time_server":"2026/05/20 12:00:00","boost":"2026/05/20 20:00:00"}}]""", "ask for a booster at 20, for lives at 12")]
+    [InlineData(
+        """["team_user_request_time_result",{"status":0,"data":{"data":{"time_server":"2026/05/20 12:00:00","heart":"2026/05/20 16:00:00"}}}]""",
+        "ask for a booster at 12, for lives at 16")]
+    [InlineData(
+        """["team_user_request_time_result",{"status":0,"data":{"time_server":"2026/05/20 12:00:00","boost":"2026/05/20 20:00:00"}}]""",
+        "ask for a booster at 20, for lives at 12")]
     public async Task WhatTheServerSaysIsHeardOrIsNoMessage(string message, string expected)
     {
         await Connect();
         var heard = "";
         EventManager.onNewMsgRecieveEvent += row => heard += $"new {row.request_id}";
-        EventManager.onAcceptItemResultEvent += row => heard += $"{(row.msg_error == 1 ? "refused" : "done")} {row.msg} {string.Join(',', row.ParseAcceptedUsers())}";
+        EventManager.onAcceptItemResultEvent += row =>
+            heard += $"{(row.msg_error == 1 ? "refused" : "done")} {row.msg} {string.Join(',', row.ParseAcceptedUsers())}";
         EventManager.onTeamHasRemoveEvent += ids => heard += $"gone {string.Join(',', ids)}";
         EventManager.onGetRequestTimeEvent += (boost, heart, _) => heard += $"ask for a booster at {boost.Hour}, for lives at {heart.Hour}";
         var isOver = false;
@@ -117,7 +122,8 @@ public sealed class GameSocketManagerTest : GameTest
 
     private Task Say(string text) => Say(socket!, text);
 
-    private static Task Say(WebSocket game, string text) => game.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, TestContext.Current.CancellationToken);
+    private static Task Say(WebSocket game, string text) => game.SendAsync(
+        Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, TestContext.Current.CancellationToken);
 
     private async Task Serve()
     {
@@ -152,7 +158,10 @@ public sealed class GameSocketManagerTest : GameTest
                 var text = Encoding.UTF8.GetString(buffer, 0, heard.Count);
                 if (text == "40") await Say(game, """40{"sid":"0b77"}""");
                 await Task.Delay(pause);
-                if (text.StartsWith("""42["user_connect_socket""", StringComparison.Ordinal)) await Say(game, """42["user_connect_socket_result",{"status":0,"data":{},"msg":""}]""");
+                if (text.StartsWith("""42["user_connect_socket""", StringComparison.Ordinal))
+                {
+                    await Say(game, """42["user_connect_socket_result",{"status":0,"data":{},"msg":""}]""");
+                }
             }
         }
         catch (WebSocketException)

@@ -14,7 +14,9 @@ public sealed class LocalServerTest : GameTest
         LocalServer.Start = (_, wanted, _) =>
         {
             asked.Add(wanted);
-            return asked.Count <= refusals ? throw new IOException("It is in use.") : Task.FromResult<(Uri, Func<bool>, IAsyncDisposable)>((new Uri("http://127.0.0.1:9/"), static () => true, Stream.Null));
+            return asked.Count <= refusals
+                ? throw new IOException("It is in use.")
+                : Task.FromResult<(Uri, Func<bool>, IAsyncDisposable)>((new Uri("http://127.0.0.1:9/"), static () => true, Stream.Null));
         };
         Services.Add(new LocalServer());
         await WaitUntil(() => asked.Count > refusals);
@@ -46,7 +48,8 @@ public sealed class LocalServerTest : GameTest
         Step(3);
         Assert.Equal([false, false, true, false], [.. told, IsTold()]);
 
-        static bool IsTold() => App.Stage.Root.FindFirst<Notice>() is { } notice && notice.Node.FindAll<Label>().Any(static label => label.Text.Contains(":40123", StringComparison.Ordinal));
+        static bool IsTold() => App.Stage.Root.FindFirst<Notice>() is { } notice
+            && notice.Node.FindAll<Label>().Any(static label => label.Text.Contains(":40123", StringComparison.Ordinal));
     }
 
     /// <summary>What friends are told leads to the same server, and the settings name it, whether it answers or not.</summary>

@@ -45,10 +45,17 @@ public sealed class LoginTest : GameTest
         APIServerManager.Instance.DoLogin();
         Step(4);
         Assert.Equal(2, Logins);
-        Assert.Equal(2, FakeServer.Asked.Where(static asked => asked.Operation != "country").Select(static asked => asked.Form["device_id"]).Distinct().Count());
+        Assert.Equal(2, FakeServer.Asked
+            .Where(static asked => asked.Operation != "country")
+            .Select(static asked => asked.Form["device_id"])
+            .Distinct()
+            .Count());
     }
 
-    /// <summary>It doesn't say when a name was chosen. Another computer of the player has told it a newer one, and this one's would come back with every login.</summary>
+    /// <summary>
+    /// It doesn't say when a name was chosen.
+    /// Another computer of the player has told it a newer one, and this one's would come back with every login.
+    /// </summary>
     [Fact]
     public void OnAFriendsOlderServerANameIsToldUntilItIsKnownThere()
     {
@@ -217,7 +224,13 @@ public sealed class LoginTest : GameTest
     [Fact]
     public void AShortFormOfUpgradesIsReadToo()
     {
-        Assert.True(DataSyncUtils.SaveData("""{"upgr_res3":"{\"1\":[1,2,0,0],\"2\":{\"id\":2,\"lvl\":3,\"eff\":0,\"effgp\":1},\"5\":[5,1]}","upgr_res4":"{\"pan\":[1,3,0,0]}","achi":"{\"4\":[4,12,1]}"}"""));
+        Assert.True(DataSyncUtils.SaveData("""
+            {
+              "upgr_res3": "{\"1\":[1,2,0,0],\"2\":{\"id\":2,\"lvl\":3,\"eff\":0,\"effgp\":1},\"5\":[5,1]}",
+              "upgr_res4": "{\"pan\":[1,3,0,0]}",
+              "achi": "{\"4\":[4,12,1]}"
+            }
+            """));
         Assert.Equal((2, 3, 1), (DataManager.GetItemUpgradeData(3, 1), DataManager.GetItemUpgradeData(3, 2), DataManager.GetItemUpgradeData(3, 5)));
         Assert.Equal(1, DataManager.GetItemUpgradeData(4, 1));
         Assert.Equal(12, DataManager.GetDataAchievement().GetScoreAchiment(4));

@@ -21,7 +21,8 @@ public sealed class MailboxTest : GameTest
         Open($$"""
             [{"id":1,"title":"plain","email_type":0},{"id":2,"title":"gift","email_type":1,"sent_by":"Zestova","gift":{{Quoted(TenGems)}}},
              {"id":3,"title":"life","email_type":1,"sent_by":"Social","gift":{{Quoted(OneLife)}}},
-             {"id":6,"title":"from a mate of that name","email_type":1,"sent_by":"Social","gift":{{Quoted(TenGems)}}},{"id":4,"title":"forced","email_type":3,"gift":"{}"},{"id":5,"title":"empty","email_type":1}]
+             {"id":6,"title":"from a mate of that name","email_type":1,"sent_by":"Social","gift":{{Quoted(TenGems)}}},
+             {"id":4,"title":"forced","email_type":3,"gift":"{}"},{"id":5,"title":"empty","email_type":1}]
             """);
         Assert.Equal(["plain", "gift", "from a mate of that name"], Rows);
         Assert.Equal(3, Mails.Waiting);
@@ -51,7 +52,9 @@ public sealed class MailboxTest : GameTest
         Templates.Prepare("Prefabs/UISocial", "letters");
         UIController.Instance.InitPopupUISocial();
         Step(1);
-        Assert.Contains(App.Stage.Root.FindFirst<SocialMail>()!.FindAll<Label>(), static label => label.Text == Texts.Of("email_expire_after") + Texts.Of("SSP/main_days", 3));
+        Assert.Contains(
+            App.Stage.Root.FindFirst<SocialMail>()!.FindAll<Label>(),
+            static label => label.Text == Texts.Of("email_expire_after") + Texts.Of("SSP/main_days", 3));
     }
 
     [Fact]

@@ -28,7 +28,10 @@ public sealed class SendPostAPITest : GameTest
     {
         FakeServer.Answer("test_search", _ => answer);
         var found = "";
-        APIServerManager.SendPostAPI(new Search("soup"), reply => found = $"{reply.status} {string.Join(',', reply.Teams.Select(static team => team.name))}", () => found = "none");
+        APIServerManager.SendPostAPI(
+            new Search("soup"),
+            reply => found = $"{reply.status} {string.Join(',', reply.Teams.Select(static team => team.name))}",
+            () => found = "none");
         Step(0.1f);
         Assert.Equal(heard, found);
     }
@@ -52,7 +55,10 @@ public sealed class SendPostAPITest : GameTest
         Services.Add(new SkeletonIRVExample());
         FakeServer.Forget("test_search");
         var heard = new List<string>();
-        for (var i = 0; i < 2; i++) APIServerManager.SendPostAPI(new Search("soup"), _ => heard.Add("answer"), () => heard.Add("none"), waiting: true, retry: true);
+        for (var i = 0; i < 2; i++)
+        {
+            APIServerManager.SendPostAPI(new Search("soup"), _ => heard.Add("answer"), () => heard.Add("none"), waiting: true, retry: true);
+        }
         Assert.NotNull(LoadAds.Open);
         Step(1);
         Assert.Null(LoadAds.Open);
@@ -103,7 +109,9 @@ public sealed class SendPostAPITest : GameTest
         var call = await asked;
         using var body = new StreamReader(call.Request.InputStream);
         Assert.Equal("/apix/test_search", call.Request.Url!.AbsolutePath);
-        Assert.Equal("device_id=Linux1&user_id=0&username=&login_type=-1&name=s%C3%B6up+%26+co", await body.ReadToEndAsync(TestContext.Current.CancellationToken));
+        Assert.Equal(
+            "device_id=Linux1&user_id=0&username=&login_type=-1&name=s%C3%B6up+%26+co",
+            await body.ReadToEndAsync(TestContext.Current.CancellationToken));
         call.Response.Close(Encoding.UTF8.GetBytes(Gift), willBlock: false);
         await WaitUntil(() => answer == "0");
 
@@ -142,7 +150,10 @@ public sealed class SendPostAPITest : GameTest
         Assert.Equal(gems + paid, GameConstan.GetGem());
     }
 
-    /// <summary>Another save takes the place of this one. It knows its newest hundred answers, so one that it doesn't know may have been paid into it long ago.</summary>
+    /// <summary>
+    /// Another save takes the place of this one.
+    /// It knows its newest hundred answers, so one that it doesn't know may have been paid into it long ago.
+    /// </summary>
     [Theory]
     [InlineData(false, 99, 20)]
     [InlineData(true, 99, 10)]
@@ -170,7 +181,9 @@ public sealed class SendPostAPITest : GameTest
         var (gems, first) = (GameConstan.GetGem(), FakeServer.Asked[0].Form["once_id"]);
         Assert.True(Unanswered.KeepWhile(() =>
         {
-            DataUtils.SetString("AnsweredOnce", string.Join(' ', Enumerable.Range(0, others).Select(static other => $"{other}").Prepend(knowsFirst ? first : "")));
+            DataUtils.SetString("AnsweredOnce", string.Join(' ', Enumerable.Range(0, others)
+                .Select(static other => $"{other}")
+                .Prepend(knowsFirst ? first : "")));
             return true;
         }));
         Unanswered.AskAgain();

@@ -19,7 +19,10 @@ public sealed class TurningAwayTest : GameTest
         AddGems(100);
     }
 
-    /// <summary>Escape takes the sign away and nothing else, and a few words say why; before it can be seen, also the screen that has asked. Nobody hears later that there was no answer.</summary>
+    /// <summary>
+    /// Escape takes the sign away and nothing else, and a few words say why; before it can be seen, also the screen that has asked.
+    /// Nobody hears later that there was no answer.
+    /// </summary>
     [Theory]
     [InlineData("letters")]
     [InlineData("letters", false)]
@@ -82,7 +85,9 @@ public sealed class TurningAwayTest : GameTest
                 Templates.Prepare("Prefab/EventLeaderBoard", "prize");
                 Templates.Create("Prefab/EventLeaderBoard", UIController.Instance.Node);
                 Step(1);
-                Tap(EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>().First(static row => row is { IsOwn: true, IsAwake: true }).FindAll<Button>()[^1]);
+                Tap(EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>()
+                    .First(static row => row is { IsOwn: true, IsAwake: true })
+                    .FindAll<Button>()[^1]);
                 break;
             default:
                 UIController.Instance.InitPopupUISocial();

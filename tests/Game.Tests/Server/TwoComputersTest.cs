@@ -31,7 +31,9 @@ public sealed class TwoComputersTest : GameTest
         var pack = Packs.Gems[7];
         Buy(pack);
         BringSave(other);
-        Assert.Equal((7 + pack.Prizes[0].Amount, 99.99f, 1), (GameConstan.GetGem(), DataManager.m_DataCurrency.TotalPurchases, DataManager.m_DataCurrency.CountPurchase));
+        Assert.Equal(
+            (7 + pack.Prizes[0].Amount, 99.99f, 1),
+            (GameConstan.GetGem(), DataManager.m_DataCurrency.TotalPurchases, DataManager.m_DataCurrency.CountPurchase));
         Assert.NotNull(BoxReward2020.Instance);
         CloseBoxes(2);
 
@@ -192,7 +194,10 @@ public sealed class TwoComputersTest : GameTest
         {
             var pull = isNew ? 1 : 0;
             isNew = false;
-            return $$"""{"data":{"user_id":1001,"need_pull":{{pull}},"sync_last_time":"2026/05/20 12:00:00 w-{{player}}","all_data":{{JsonSerializer.Serialize(save)}} },"status":"0","msg":"","msg_params":""}""";
+            return $$"""
+                {"data":{"user_id":1001,"need_pull":{{pull}},"sync_last_time":"2026/05/20 12:00:00 w-{{player}}",
+                 "all_data":{{JsonSerializer.Serialize(save)}} },"status":"0","msg":"","msg_params":""}
+                """;
         });
     }
 }

@@ -15,7 +15,10 @@ public sealed class AllScreensTest : GameTest
             var door = canvas.FindFirst<AllScreens>();
             Assert.True(door is not null, $"the door doesn't open after the screen before {path} {state}");
             door.Node.FindFirst<TextField>()!.Changed!($"{path} {state}");
-            Tap(door.Node.FindAll<Button>().First(row => row.IsAwake && row.Children.OfType<Label>().Select(static label => label.Text).SequenceEqual([path, state])), 1);
+            Tap(
+                door.Node.FindAll<Button>().First(row =>
+                    row.IsAwake && row.Children.OfType<Label>().Select(static label => label.Text).SequenceEqual([path, state])),
+                1);
             Assert.True(canvas.Children.Count > 0 || path == "Prefabs/AllScreens", $"{path} {state} doesn't open");
             // Some open others as they close, and some only take a decision.
             for (var round = 0; round < 5 && canvas.Children.Count > 0; round++)

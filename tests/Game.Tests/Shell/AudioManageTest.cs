@@ -67,7 +67,10 @@ public sealed class AudioManageTest : GameTest
         if (button == "Escape") App.Stage.Input.Press(Key.Escape);
         else place.FindAll<Button>().First(found => found.Name == button || found.Face?.Source == button).Tap();
         Step(0.5f);
-        Assert.Equal([expected], new[] { "snd_BtnNormal", "snd_BtnClose", "snd_LevelBtnClick", "snd_LevelClose", "Pop-open" }.Where(clip => SoundLibrary.Find(clip)!.LastPlayed >= before));
+        Assert.Equal(
+            [expected],
+            new[] { "snd_BtnNormal", "snd_BtnClose", "snd_LevelBtnClick", "snd_LevelClose", "Pop-open" }
+                .Where(clip => SoundLibrary.Find(clip)!.LastPlayed >= before));
     }
 
     /// <summary>Quick hands tap on while what they have closed still leaves.</summary>

@@ -6,7 +6,12 @@ public sealed class ClosePopupTest : GameTest
     [Fact]
     public void WhatGoesAwayByItselfComesAgainWhenItIsShownAgain()
     {
-        foreach (var component in new Component[] { new ComingSoonLanguage(), new DisableObject { Time = 2 }, new SelfDestroy { time = 2, CheckDestroy = true } })
+        foreach (var component in new Component[]
+        {
+            new ComingSoonLanguage(),
+            new DisableObject { Time = 2 },
+            new SelfDestroy { time = 2, CheckDestroy = true },
+        })
         {
             var node = App.Stage.Root.AddChild(new Node { Components = { component } });
             for (var round = 0; round < 2; round++)

@@ -1,6 +1,9 @@
 namespace Zestova.Game.Tests.Shell;
 
-/// <summary>Many people tap twice where once is enough: no button of any screen pays, costs, ticks or says anything else for it, or opens a window twice. Nor does a window that is closed twice.</summary>
+/// <summary>
+/// Many people tap twice where once is enough:
+/// no button of any screen pays, costs, ticks or says anything else for it, or opens a window twice. Nor does a window that is closed twice.
+/// </summary>
 public sealed class DoubleTapTest : GameTest
 {
     private const int FramesBetween = 7;
@@ -73,11 +76,19 @@ public sealed class DoubleTapTest : GameTest
     private string Outcome()
     {
         Step(0.7f);
-        var screens = App.Stage.Root.FindAll<UIPopup>().Where(static popup => popup is { IsClosing: false, Node.IsAwake: true }).CountBy(static popup => popup.GetType().Name).Where(static screen => screen.Value > 1);
-        var words = string.Join(' ', App.Stage.Root.FindAll<UIWarningHandle>().Where(static bubble => bubble.Node.IsAwake).SelectMany(static bubble => bubble.Node.FindAll<Label>()).Select(static label => label.Text));
+        var screens = App.Stage.Root.FindAll<UIPopup>()
+            .Where(static popup => popup is { IsClosing: false, Node.IsAwake: true })
+            .CountBy(static popup => popup.GetType().Name)
+            .Where(static screen => screen.Value > 1);
+        var words = string.Join(' ', App.Stage.Root.FindAll<UIWarningHandle>()
+            .Where(static bubble => bubble.Node.IsAwake)
+            .SelectMany(static bubble => bubble.Node.FindAll<Label>())
+            .Select(static label => label.Text));
         var ticks = App.Stage.Root.FindAll<Picture>().Count(static picture => picture is { IsAwake: true, Source: "ui/toggle-on" or "ui/check" });
         Step(3.5f);
         var player = DataManager.m_DataCurrency;
-        return $"{player.Gems} gems, {GameConstan.GetCoin()} coins, {player.TotalCard} cards, boosters {string.Join(' ', Enum.GetValues<BOOST_TYPE>().Select(player.GetBooster))} {string.Join(' ', screens)} {words} {ticks} ticks";
+        return $"{player.Gems} gems, {GameConstan.GetCoin()} coins, {player.TotalCard}"
+            + $" cards, boosters {string.Join(' ', Enum.GetValues<BOOST_TYPE>().Select(player.GetBooster))}"
+            + $" {string.Join(' ', screens)} {words} {ticks} ticks";
     }
 }

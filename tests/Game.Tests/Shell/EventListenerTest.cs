@@ -33,7 +33,14 @@ public sealed class EventListenerTest : GameTest
     public void WhatComesWithAnEventIsWrittenIntoAFieldOrProperty(string field, string text)
     {
         var shown = new Shown();
-        App.Stage.Root.AddChild(new Node { Components = { shown, new EventDataBinder { eventName = "PlusCoin", component = shown, field = field, format = true, formatter = new() { format = "x{0}" } } } });
+        App.Stage.Root.AddChild(new Node
+        {
+            Components =
+            {
+                shown,
+                new EventDataBinder { eventName = "PlusCoin", component = shown, field = field, format = true, formatter = new() { format = "x{0}" } },
+            },
+        });
         Step();
         EventDispatcher.Instance.Dispatch(EventName.PlusCoin, 5);
         Assert.Equal(text, shown.Text);

@@ -39,7 +39,10 @@ public sealed class HammeringTest : GameTest
         }
     }
 
-    /// <summary>Something lies over a price in money, an offer's or that of the window which takes the money: the first tap takes it away, or it goes by itself.</summary>
+    /// <summary>
+    /// Something lies over a price in money, an offer's or that of the window which takes the money:
+    /// the first tap takes it away, or it goes by itself.
+    /// </summary>
     [Theory]
     [InlineData("Prefab/IAPPopup/NoAdsPopup", true)]
     [InlineData("Prefab/IAPPopup/NoAdsPopup", false)]
@@ -68,6 +71,8 @@ public sealed class HammeringTest : GameTest
         Tap(price, 0.1f);
         Assert.NotEqual(before, Windows());
 
-        static string Windows() => string.Join(' ', App.Stage.Root.FindAll<UIPopup>().Where(static popup => !popup.IsClosing).Select(static popup => popup.GetType().Name));
+        static string Windows() => string.Join(' ', App.Stage.Root.FindAll<UIPopup>()
+            .Where(static popup => !popup.IsClosing)
+            .Select(static popup => popup.GetType().Name));
     }
 }

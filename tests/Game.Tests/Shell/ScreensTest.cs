@@ -82,7 +82,9 @@ public sealed class ScreensTest : GameTest
 
     /// <summary>A list ends at its window as if there were no more.</summary>
     private static bool HidesItsRest(ScrollView view) =>
-        view.Range > 0 && !view.IsSideways && (view.Parent as LongList ?? (Node)view).Parent!.Children.OfType<ScrollBar>().FirstOrDefault() is not { Opacity: 1 };
+        view.Range > 0
+        && !view.IsSideways
+        && (view.Parent as LongList ?? (Node)view).Parent!.Children.OfType<ScrollBar>().FirstOrDefault() is not { Opacity: 1 };
 
     /// <summary>A text is wider than the button, picture or board it stands on. (Some stand on an upper or lower edge on purpose.)</summary>
     private static bool LeavesItsPlace(Label label)

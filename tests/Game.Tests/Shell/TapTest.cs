@@ -36,7 +36,9 @@ public sealed class TapTest : GameTest
         string Ask(int booster)
         {
             Tap(shop.FindAll<Label>().First(label => label.Text == Texts.Of($"Boost_{booster}")), 0.6f);
-            return string.Join(' ', App.Stage.Root.FindAll<UIWarningHandle>().Where(static bubble => bubble.Node.IsAwake).Select(static bubble => bubble.Node.FindFirst<Label>()!.Text));
+            return string.Join(' ', App.Stage.Root.FindAll<UIWarningHandle>()
+                .Where(static bubble => bubble.Node.IsAwake)
+                .Select(static bubble => bubble.Node.FindFirst<Label>()!.Text));
         }
     }
 }

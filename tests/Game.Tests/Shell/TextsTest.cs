@@ -62,5 +62,7 @@ public sealed class TextsTest : GameTest
 
     [Fact]
     public void EachWordGoesByItsOwnNumberAndNamesStayAsTheyAre() =>
-        Assert.Equal("(x|y) won 1 card and 2 keys", Texts.Of("{[name]} won {[cards]} (card|cards) and {[keys]} (key|keys)", ("name", "(x|y)"), ("cards", 1), ("keys", 2)));
+        Assert.Equal(
+            "(x|y) won 1 card and 2 keys",
+            Texts.Of("{[name]} won {[cards]} (card|cards) and {[keys]} (key|keys)", ("name", "(x|y)"), ("cards", 1), ("keys", 2)));
 }

@@ -152,7 +152,9 @@ public sealed class UIPopupTest : GameTest
         {
             if (hasAnother && frame == 30) ((UIPopup)UIController.Instance.Newest!).Close();
             Step();
-            lightest = MathF.Min(lightest, 1 - UIController.Instance.Node.FindAll<Block>().Where(static block => block.Size == App.Stage.Root.Size).Aggregate(1f, static (light, ground) => light * (1 - ground.Opacity)));
+            lightest = MathF.Min(lightest, 1 - UIController.Instance.Node.FindAll<Block>()
+                .Where(static block => block.Size == App.Stage.Root.Size)
+                .Aggregate(1f, static (light, ground) => light * (1 - ground.Opacity)));
         }
         Assert.InRange(lightest, opens == "after" ? 0.5f : 0.86f, 0.88f);
     }
@@ -219,7 +221,12 @@ public sealed class UIPopupTest : GameTest
         {
             // One stays until there is a connection; others have to be told something.
             var open = typeof(UIController).GetMethod(operation)!;
-            if (open.GetParameters().Length == 0 && Templates.Paths.Contains(path) && operation != nameof(UIController.InitNoticeErrorChooseData)) open.Invoke(UIController.Instance, null);
+            if (open.GetParameters().Length == 0
+                && Templates.Paths.Contains(path)
+                && operation != nameof(UIController.InitNoticeErrorChooseData))
+            {
+                open.Invoke(UIController.Instance, null);
+            }
         }
         Assert.True(canvas.Children.Count > 20);
         for (var i = 0; i < 150 && canvas.Children.Count > 0; i++)

@@ -33,7 +33,10 @@ public sealed class UnseenTest : GameTest
                 Step(Calm);
                 UIPopup.InFront!.Close();
                 var uncovered = TapOnceItIsThere(place, Unseen);
-                if ((early, late, uncovered) != ("", price, "")) wrong.Add($"{path} \"{state}\" {place}: {price}, new \"{early}\", seen \"{late}\", uncovered \"{uncovered}\"");
+                if ((early, late, uncovered) != ("", price, ""))
+                {
+                    wrong.Add($"{path} \"{state}\" {place}: {price}, new \"{early}\", seen \"{late}\", uncovered \"{uncovered}\"");
+                }
             }
         }
         Assert.Equal("", string.Join('\n', wrong));
@@ -105,7 +108,10 @@ public sealed class UnseenTest : GameTest
         Step(0.1f);
         if (AllAdsController.IsShowing) return "a video";
         Step(0.6f);
-        return string.Join(", ", Goods().Zip(before, static (now, old) => (Gone: old.Count - now.Count, now.What)).Where(static change => change.Gone > 0).Select(static change => $"{change.Gone} {change.What}"));
+        return string.Join(", ", Goods()
+            .Zip(before, static (now, old) => (Gone: old.Count - now.Count, now.What))
+            .Where(static change => change.Gone > 0)
+            .Select(static change => $"{change.Gone} {change.What}"));
     }
 
     private static IEnumerable<(string What, int Count)> Goods()
@@ -113,7 +119,8 @@ public sealed class UnseenTest : GameTest
         var player = DataManager.m_DataCurrency;
         return
         [
-            ("gems", player.Gems), ("coins", GameConstan.GetCoin(1)), ("other coins", GameConstan.GetCoin(2)), ("cards", player.TotalCard), ("lives", GameConstan.GetHeart()),
+            ("gems", player.Gems), ("coins", GameConstan.GetCoin(1)), ("other coins", GameConstan.GetCoin(2)),
+            ("cards", player.TotalCard), ("lives", GameConstan.GetHeart()),
             .. Enum.GetValues<BOOST_TYPE>().Select(type => ($"{type}", player.GetBooster(type))),
         ];
     }

@@ -20,7 +20,9 @@ public sealed class WhatIsHeardTest : GameTest
             ("the garden, and back", () => { Travel(AreaDoor.Garden); Travel(1); }, "Map"),
             ("a shift opens", () => { Play(); Arrive(); }, "Map - Kitchen"),
             ("a pause, and a new beginning", () => { Halt(); Tap(ButtonWith("ui/restart")); Arrive(); }, "Kitchen - Kitchen"),
-            ("a pause in which music is switched on, and the way out", () => { Halt(); SwitchMusicOn(); Tap(ButtonWith("ui/button-red")); Step(1); Leave(); }, "Kitchen - Kitchen - Map"),
+            ("a pause in which music is switched on, and the way out",
+                () => { Halt(); SwitchMusicOn(); Tap(ButtonWith("ui/button-red")); Step(1); Leave(); },
+                "Kitchen - Kitchen - Map"),
             ("minimised while a shift opens, and back before it does", () => { Play(); Step(0.3f); Minimise(); Arrive(); Step(2); }, "Map - Kitchen"),
             ("minimised, and only then without focus", () => Minimise(UIGameplayManager.Instance!.TurnAway), "Kitchen -"),
             ("minimised while an offer that was taken closes", () => { GoOn(); BreakRule(); ContinueOffer.Open!.UseGift(); Minimise(); }, "- Kitchen -"),
@@ -48,9 +50,16 @@ public sealed class WhatIsHeardTest : GameTest
     private static string Now()
     {
         var clips = App.Stage.Root.FindAll<SoundSource>()
-            .Where(static source => source is { Clip: not "", IsPlaying: true } && Audio.GetVolume(source.Group) == 0).Select(static source => source.Clip).ToArray();
-        if (clips.Contains("ZV_Res1_50Volume")) clips = ["Kitchen", .. clips.Where(static clip => clip.StartsWith("ZV_", StringComparison.Ordinal) && clip != "ZV_Res1_50Volume")];
-        return clips.Length == 0 ? "-" : string.Join('+', clips).Replace("ZV_", "", StringComparison.Ordinal).Replace("_50Volume", "", StringComparison.Ordinal);
+            .Where(static source => source is { Clip: not "", IsPlaying: true } && Audio.GetVolume(source.Group) == 0)
+            .Select(static source => source.Clip)
+            .ToArray();
+        if (clips.Contains("ZV_Res1_50Volume"))
+        {
+            clips = ["Kitchen", .. clips.Where(static clip => clip.StartsWith("ZV_", StringComparison.Ordinal) && clip != "ZV_Res1_50Volume")];
+        }
+        return clips.Length == 0
+            ? "-"
+            : string.Join('+', clips).Replace("ZV_", "", StringComparison.Ordinal).Replace("_50Volume", "", StringComparison.Ordinal);
     }
 
     private void SeeUpgrades()

@@ -29,7 +29,10 @@ public sealed class BoostersTest : ShiftTest
         {
             booster.Tap();
             Wait(0.6f);
-            Assert.Equal(booster.StagePosition.X, App.Stage.Root.FindAll<UIWarningHandle>().Single(static bubble => bubble.Node.IsAwake).Node.StagePosition.X, 1f);
+            Assert.Equal(
+                booster.StagePosition.X,
+                App.Stage.Root.FindAll<UIWarningHandle>().Single(static bubble => bubble.Node.IsAwake).Node.StagePosition.X,
+                1f);
         }
     }
 
@@ -51,7 +54,9 @@ public sealed class BoostersTest : ShiftTest
         Open("2", static () => Array.ForEach(BoosterRow.Numbers, static number => GameSetting.ChosenBoosts[number] = true));
         Wait(10);
         // Easy Combo is seen on the combos' board instead.
-        Assert.All(BoosterRow.Numbers.Where(static number => number != Booster.EasyCombo), static number => Assert.True(TopBar.instance!.BadgeOf(number).IsActive));
+        Assert.All(
+            BoosterRow.Numbers.Where(static number => number != Booster.EasyCombo),
+            static number => Assert.True(TopBar.instance!.BadgeOf(number).IsActive));
     }
 
     /// <summary>A new one is sold and won as soon as it has its line: its place is easily forgotten.</summary>
@@ -262,7 +267,8 @@ public sealed class BoostersTest : ShiftTest
         Seat(1);
         Serve(2);
         var clock = TopBar.instance!.Node.FindAll<Picture>().First(static picture => picture is { Source: "kitchen1/hud/dial-full", IsAwake: true });
-        Assert.Equal(clock, clock.Parent!.FindAll<Picture>().Last(picture => picture.IsAwake && Vector2.Distance(picture.StagePosition, clock.StagePosition) < 10));
+        Assert.Equal(clock, clock.Parent!.FindAll<Picture>().Last(picture =>
+            picture.IsAwake && Vector2.Distance(picture.StagePosition, clock.StagePosition) < 10));
     }
 
     /// <summary>It works for a minute, and the loading and the goal are no part of it.</summary>

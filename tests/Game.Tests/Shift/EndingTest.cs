@@ -134,7 +134,8 @@ public sealed class EndingTest : ShiftTest
         Step(2);
         Assert.Equal(paid, Counted());
 
-        static (int Coins, int Gems) Counted() => (GameConstan.GetCoin() - OnItsWay.Of(REWARD_TYPE.Coins), GameConstan.GetGem() - OnItsWay.Of(REWARD_TYPE.Gems));
+        static (int Coins, int Gems) Counted() =>
+            (GameConstan.GetCoin() - OnItsWay.Of(REWARD_TYPE.Coins), GameConstan.GetGem() - OnItsWay.Of(REWARD_TYPE.Gems));
     }
 
     [Fact]
@@ -157,7 +158,9 @@ public sealed class EndingTest : ShiftTest
     [Fact]
     public void MoreTimeFindsFourFreeSeats()
     {
-        Open("2, 3, 3", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.TimeCreateCustomer, GameSetting.GOAL, GameSetting.Condition_Level) = (1, 30, 3, 500, Goals.NoBurning));
+        Open("2, 3, 3", () =>
+            (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.TimeCreateCustomer, GameSetting.GOAL, GameSetting.Condition_Level) =
+                (1, 30, 3, 500, Goals.NoBurning));
         Until(() => Shift.Customers.Count == 3);
         Assert.Equal([true, true, false], Shift.Customers.Select(guest => guest.isOrder));
         Serve(2);
@@ -205,10 +208,15 @@ public sealed class EndingTest : ShiftTest
         Shift.Step(0.1f);
         Assert.Equal((ShiftPhase.TimeUp, CustomerPhase.Paying), (GameManage.Phase, guest.Phase));
         Until(static () => GameManage.IsOver, 3);
-        Assert.Equal((ShiftPhase.Won, 2, 1), (GameManage.Phase, GameSetting.Current_Likes, DataManager.GetDataAchievement().GetScoreAchiment(Achievements.ServedGuests)));
+        Assert.Equal(
+            (ShiftPhase.Won, 2, 1),
+            (GameManage.Phase, GameSetting.Current_Likes, DataManager.GetDataAchievement().GetScoreAchiment(Achievements.ServedGuests)));
     }
 
-    /// <summary>The same for a guest who waits for more: he leaves in that frame. The board says what he has paid, and the result needn't wait until he is through the door.</summary>
+    /// <summary>
+    /// The same for a guest who waits for more: he leaves in that frame.
+    /// The board says what he has paid, and the result needn't wait until he is through the door.
+    /// </summary>
     [Theory]
     [InlineData(Goals.Coins)]
     [InlineData(Goals.Dishes)]
@@ -480,7 +488,10 @@ public sealed class EndingTest : ShiftTest
         Assert.False(TopBar.TellOfLostLife());
     }
 
-    /// <summary>Escape goes on to the map while the button with the video is still held down: a video that began now would end with its scene, unpaid, and leave the game silent.</summary>
+    /// <summary>
+    /// Escape goes on to the map while the button with the video is still held down:
+    /// a video that began now would end with its scene, unpaid, and leave the game silent.
+    /// </summary>
     [Fact]
     public void NoVideoBeginsOnTheWayToTheMap()
     {

@@ -73,7 +73,11 @@ public sealed class GuestsTest : ShiftTest
         Wait(1);
         Assert.Equal(before.timeTemp - 1, patience.timeTemp, 0.05f);
 
-        (float timeTemp, int, int, string) Now() => (patience.timeTemp, GameSetting.CUS_NUM, TopBar.instance!.ComboCount, string.Join(", ", Shift.Customers.Select(static guest => $"{guest.Phase} {guest.Node.X}")));
+        (float timeTemp, int, int, string) Now() => (
+            patience.timeTemp,
+            GameSetting.CUS_NUM,
+            TopBar.instance!.ComboCount,
+            string.Join(", ", Shift.Customers.Select(static guest => $"{guest.Phase} {guest.Node.X}")));
     }
 
     /// <summary>Whoever came in while he was seen in the street dissolved there.</summary>
@@ -99,7 +103,9 @@ public sealed class GuestsTest : ShiftTest
         {
             Serve(2);
             Wait(0.1f);
-            paces.UnionWith(Shift.Customers.Where(static guest => guest.Phase == CustomerPhase.Coming).Select(static guest => guest.Node.FindFirst<Figure>()!.Speed));
+            paces.UnionWith(Shift.Customers
+                .Where(static guest => guest.Phase == CustomerPhase.Coming)
+                .Select(static guest => guest.Node.FindFirst<Figure>()!.Speed));
         }
         Assert.Single(paces);
     }

@@ -30,7 +30,10 @@ public sealed class PauseTest : ShiftTest
         }
     }
 
-    /// <summary>Somebody leaves hungry while the pause button is held down: no pause lies in the way of the second chance, and whoever gives up has lost.</summary>
+    /// <summary>
+    /// Somebody leaves hungry while the pause button is held down:
+    /// no pause lies in the way of the second chance, and whoever gives up has lost.
+    /// </summary>
     [Fact]
     public void APauseThatComesTooLateIsNone()
     {
@@ -77,7 +80,10 @@ public sealed class PauseTest : ShiftTest
         Until(static () => GameManage.Phase == ShiftPhase.Won);
     }
 
-    /// <summary>Coins that are on their way would fly over it, also where one pause follows the other while that still leaves, and over the question whether to leave, or what tells of a booster. In the store above that, what is bought flies.</summary>
+    /// <summary>
+    /// Coins that are on their way would fly over it, also where one pause follows the other while that still leaves,
+    /// and over the question whether to leave, or what tells of a booster. In the store above that, what is bought flies.
+    /// </summary>
     [Fact]
     public void NothingFliesOverThePause()
     {
@@ -105,7 +111,10 @@ public sealed class PauseTest : ShiftTest
         Assert.True(effects.Order > 0);
     }
 
-    /// <summary>Over a plate with a dish that somebody waits for. Whoever cooks on isn't kept from it. Columns: how many more clicks follow, seconds to each, how far beside the plate "Resume" was clicked, and how many dishes are served.</summary>
+    /// <summary>
+    /// Over a plate with a dish that somebody waits for. Whoever cooks on isn't kept from it.
+    /// Columns: how many more clicks follow, seconds to each, how far beside the plate "Resume" was clicked, and how many dishes are served.
+    /// </summary>
     [Theory]
     [InlineData(1, 0.25f, 0, 0)]
     [InlineData(2, 0.25f, 0, 1)]
@@ -140,7 +149,10 @@ public sealed class PauseTest : ShiftTest
         Assert.Equal(screen, PauseGameControll.Instance);
     }
 
-    /// <summary>Time runs out while the player, who has no quick service left, holds its button down: what sells some would lie over the offer of more time, and then over the guests.</summary>
+    /// <summary>
+    /// Time runs out while the player, who has no quick service left, holds its button down:
+    /// what sells some would lie over the offer of more time, and then over the guests.
+    /// </summary>
     [Fact]
     public void NoBoosterIsSoldWhenTimeIsUp()
     {
@@ -158,7 +170,10 @@ public sealed class PauseTest : ShiftTest
         Assert.Null(App.Stage.Root.FindFirst<UIBoostInfo>());
     }
 
-    /// <summary>In the kitchen every tap counts. Over it the second one on a booster that has run out would buy some in the store that the first has opened.</summary>
+    /// <summary>
+    /// In the kitchen every tap counts.
+    /// Over it the second one on a booster that has run out would buy some in the store that the first has opened.
+    /// </summary>
     [Fact]
     public void ADoubleClickAfterALostShiftBuysNothing()
     {
@@ -223,7 +238,10 @@ public sealed class PauseTest : ShiftTest
         Assert.True(GameSetting.isPauseGame);
     }
 
-    /// <summary>The pause screen is still on its way out when the booster's popup is closed again: another one comes. On that, too, a click that only brings the window back hits no button.</summary>
+    /// <summary>
+    /// The pause screen is still on its way out when the booster's popup is closed again: another one comes.
+    /// On that, too, a click that only brings the window back hits no button.
+    /// </summary>
     [Fact]
     public unsafe void TheBoosterPopupLeadsBackToThePause()
     {
@@ -242,7 +260,10 @@ public sealed class PauseTest : ShiftTest
         Assert.Equal((false, true), (counts, window.TakesFirstClick));
     }
 
-    /// <summary>Whoever comes back from another window by a click has looked at nothing yet: it neither buys nor gives up. The next one does. While guests wait for him, the first one counts.</summary>
+    /// <summary>
+    /// Whoever comes back from another window by a click has looked at nothing yet: it neither buys nor gives up. The next one does.
+    /// While guests wait for him, the first one counts.
+    /// </summary>
     [Fact]
     public unsafe void TheClickThatBringsTheWindowBackDecidesNothing()
     {
@@ -362,7 +383,8 @@ public sealed class PauseTest : ShiftTest
         Step(0.1f);
         Assert.Equal([true, false, true, false, false], [.. heard, Hums()]);
 
-        static bool Hums() => ManageRestarant.Instance!.Node.FindAll<SoundSource>().Any(static source => source is { Clip: "kitchen_MachineBegin", IsPlaying: true });
+        static bool Hums() => ManageRestarant.Instance!.Node.FindAll<SoundSource>()
+            .Any(static source => source is { Clip: "kitchen_MachineBegin", IsPlaying: true });
     }
 
     /// <summary>The pause is still on its way out when a rule is broken, or when the player wants to know what a booster does.</summary>

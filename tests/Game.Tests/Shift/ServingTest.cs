@@ -110,7 +110,11 @@ public sealed class ServingTest : ShiftTest
     {
         Open("2 2 2, 2 2 2, 2 2 2, 2 2 2");
         Seat(4);
-        int[] coins = [0, 0, GameSetting.CoinCombo3, GameSetting.CoinCombo4, GameSetting.CoinCombo5, GameSetting.CoinCombo6, GameSetting.CoinCombo7, GameSetting.CoinCombo8, 0];
+        int[] coins =
+        [
+            0, 0, GameSetting.CoinCombo3, GameSetting.CoinCombo4, GameSetting.CoinCombo5,
+            GameSetting.CoinCombo6, GameSetting.CoinCombo7, GameSetting.CoinCombo8, 0,
+        ];
         for (var i = 0; i < coins.Length; i++)
         {
             var before = GameSetting.Coins_Combo;

@@ -20,7 +20,8 @@ public abstract class ShiftTest : GameTest
             GameSetting._infoCusLevel[GameSetting._infoCusLevel.Count] = new InfoCustomer { IDFood1 = dishes[0], IDFood2 = dishes[1], IDFood3 = dishes[2] };
         }
         GameSetting.Max_Cus = GameSetting.CUS_NUM = GameSetting._infoCusLevel.Count;
-        (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.TIME_CUS, GameSetting.TimeCreateCustomer, GameSetting.Time_Combo) = (Goals.Coins, 9999, 40, 1, 5);
+        (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.TIME_CUS, GameSetting.TimeCreateCustomer, GameSetting.Time_Combo) =
+            (Goals.Coins, 9999, 40, 1, 5);
         prepare?.Invoke();
         Shift = ShiftRun.Start(hasTutorials);
     }

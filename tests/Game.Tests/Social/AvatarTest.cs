@@ -10,11 +10,15 @@ public sealed class AvatarTest : ServerTest
     public void OthersSeeThePictureAndTheFrameThatWereChosen()
     {
         var profile = new ChangeProfileParam(5, "", "Ann", 2);
-        Assert.All<Node>([new PreviewProfile(profile), new Avatar(profile, 60)], static shown =>
-            Assert.Equal([("avatar-puppy-2", "avt2"), ("frame-puppy", "active")], shown.FindAll<Figure>().Select(static figure => (figure.Name, figure.Clip!))));
+        Assert.All<Node>([new PreviewProfile(profile), new Avatar(profile, 60)], static shown => Assert.Equal(
+            [("avatar-puppy-2", "avt2"), ("frame-puppy", "active")],
+            shown.FindAll<Figure>().Select(static figure => (figure.Name, figure.Clip!))));
     }
 
-    /// <summary>Addresses of pictures come from a server that may be anybody's. Columns: how it begins, the picture's width, what follows behind it, and whether it is shown.</summary>
+    /// <summary>
+    /// Addresses of pictures come from a server that may be anybody's.
+    /// Columns: how it begins, the picture's width, what follows behind it, and whether it is shown.
+    /// </summary>
     [Theory]
     [InlineData("http", 20, 0, true)]
     [InlineData("http", 20, 5_000_000, false)]
@@ -28,7 +32,9 @@ public sealed class AvatarTest : ServerTest
         Server.Write("/face", [.. bitmap.Encode(SKEncodedImageFormat.Png, 90).ToArray(), .. new byte[more]]);
         var address = (scheme == "file" ? new Uri(Server.Folder).AbsoluteUri : Server.Address) + "/face";
         var others = App.Stage.Routines.Count;
-        var avatars = Enumerable.Range(0, 3).Select(_ => App.Stage.Root.AddChild(new Avatar(new ChangeProfileParam(ChangeProfile.SocialPicture, address, "Ann", 1), 60))).ToList();
+        var avatars = Enumerable.Range(0, 3)
+            .Select(_ => App.Stage.Root.AddChild(new Avatar(new ChangeProfileParam(ChangeProfile.SocialPicture, address, "Ann", 1), 60)))
+            .ToList();
         await WaitUntil(() => App.Stage.Routines.Count == others);
         Assert.All(avatars, avatar => Assert.Equal(isShown, avatar.FindFirst<Photo>()!.HasLook));
         Assert.Equal(scheme == "http" ? 1 : 0, Server.Asked);

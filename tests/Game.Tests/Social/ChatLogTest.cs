@@ -57,9 +57,19 @@ public sealed class ChatLogTest : GameTest
         Step(seen);
         Assert.Equal(5, Age(20) - Age(21));
 
-        static void Say(int id, int onItsWay) => EventManager.RaiseNewMsgRecieveEvent(new MessageData { request_id = id, request_type = -1, msg = "Hi", time_request = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddSeconds(-onItsWay)) });
+        static void Say(int id, int onItsWay) => EventManager.RaiseNewMsgRecieveEvent(new MessageData
+        {
+            request_id = id,
+            request_type = -1,
+            msg = "Hi",
+            time_request = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddSeconds(-onItsWay)),
+        });
 
-        static int Age(int id) => int.Parse(App.Stage.Root.FindAll<ItemChat>().Single(row => row.data.request_id == id).FindAll<Label>().Single(static label => label.Text.Contains("ago", StringComparison.Ordinal)).Text.Split(' ')[0], CultureInfo.InvariantCulture);
+        static int Age(int id) => int.Parse(
+            App.Stage.Root.FindAll<ItemChat>().Single(row => row.data.request_id == id)
+                .FindAll<Label>().Single(static label => label.Text.Contains("ago", StringComparison.Ordinal))
+                .Text.Split(' ')[0],
+            CultureInfo.InvariantCulture);
     }
 
     /// <summary>The request that somebody has answered is told anew.</summary>
@@ -94,7 +104,11 @@ public sealed class ChatLogTest : GameTest
         Step();
         (GameSetting._maxMember, SocialDataManager.Instance!.teamData) = (30, new TeamData(5, member: members, join_status: 0));
         FakeServer.Answer("team_request_accept");
-        foreach (var player in new[] { 7, 8 }) App.Stage.Root.AddChild(MessageItemBase.Make(new MessageData { request_type = (int)MessageKind.AsksToJoin, user_id = player })).FindFirst<TextButton>()!.Tap();
+        foreach (var player in new[] { 7, 8 })
+        {
+            App.Stage.Root.AddChild(MessageItemBase.Make(new MessageData { request_type = (int)MessageKind.AsksToJoin, user_id = player }))
+                .FindFirst<TextButton>()!.Tap();
+        }
         Step(0.1f);
         Assert.Equal(letIn, FakeServer.Asked.Count);
         Assert.NotNull(App.Stage.Root.FindFirst<TipText>());
@@ -126,7 +140,10 @@ public sealed class ChatLogTest : GameTest
     [InlineData(MessageKind.GoodNews, "The team is second in town")]
     [InlineData(MessageKind.BadNews, "The team is second in town")]
     public void ANoticeTellsWhatHasHappened(MessageKind kind, string told) =>
-        Assert.Equal(told, MessageItemBase.Make(new MessageData { request_type = (int)kind, fullname = "Ann", msg = "The team is second in town" }).FindFirst<Label>()!.Text);
+        Assert.Equal(
+            told,
+            MessageItemBase.Make(new MessageData { request_type = (int)kind, fullname = "Ann", msg = "The team is second in town" })
+                .FindFirst<Label>()!.Text);
 
     /// <summary>The label itself knows where a line may end in them.</summary>
     [Theory]
@@ -138,7 +155,8 @@ public sealed class ChatLogTest : GameTest
     public void EndlessWordsStayAsTheyAreAndInTheirBubble(string part)
     {
         var text = string.Concat(Enumerable.Repeat(part, 90));
-        var words = MessageItemBase.Make(new MessageData { request_type = (int)MessageKind.Talk, msg = text }).FindAll<Label>().Single(label => label.Text == text);
+        var words = MessageItemBase.Make(new MessageData { request_type = (int)MessageKind.Talk, msg = text })
+            .FindAll<Label>().Single(label => label.Text == text);
         Assert.Equal(1, words.Fit);
         Assert.InRange(words.TextSize.X, 200, 541);
     }

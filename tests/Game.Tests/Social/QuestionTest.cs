@@ -27,7 +27,8 @@ public sealed class QuestionTest : GameTest
         Services.Add(new SocialDataManager());
         Step();
         var team = SocialDataManager.Instance!.teamData = new TeamData(id: 5, owner_id: 1001, member: members, join_status: 0);
-        Tap(App.Stage.Root.AddChild(new AboutOwnTeam(team)).FindAll<Button>().Single(static button => button.FindFirst<Label>()?.Text == Texts.Of("Social/Leave")));
+        Tap(App.Stage.Root.AddChild(new AboutOwnTeam(team)).FindAll<Button>()
+            .Single(static button => button.FindFirst<Label>()?.Text == Texts.Of("Social/Leave")));
         var said = App.Stage.Root.FindFirst<Question>()!.Node.FindAll<Label>().SelectMany(static label => label.Text.Split('\n')).ToList();
         Assert.Equal((isMissed, 1), (said.Contains(Texts.Of("Social/LeaveContent")), said.Count(static line => line == Texts.Of("Social/LoseTeam"))));
     }

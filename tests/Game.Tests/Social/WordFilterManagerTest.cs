@@ -41,7 +41,8 @@ public sealed class WordFilterManagerTest : GameTest
     {
         WordFilterManager.Init();
         Assert.Equal(Texts.Languages.Order(), WordFilterManager.listFilterWords.Order());
-        var said = Texts.Languages.SelectMany(language => JsonSerializer.Deserialize<Dictionary<string, string>>(Resources.Read($"texts/{language}.json"))!.Values);
+        var said = Texts.Languages.SelectMany(language =>
+            JsonSerializer.Deserialize<Dictionary<string, string>>(Resources.Read($"texts/{language}.json"))!.Values);
         Assert.All(said, text => Assert.Equal(text, ProfanityFilter.ReplaceAll(text, WordFilterManager.BadwordManager, WordFilterManager.listFilterWords)));
     }
 

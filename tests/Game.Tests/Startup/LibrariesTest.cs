@@ -9,7 +9,9 @@ public sealed class LibrariesTest
     public void EachLibraryBesideTheProgramIsAskedForAtTheStart()
     {
         Assert.True(Libraries.AreComplete);
-        var beside = Directory.GetFiles(AppContext.BaseDirectory).Where(static file => Path.GetExtension(file) is ".so" or ".dylib").Select(static file => Path.GetFileNameWithoutExtension(file));
+        var beside = Directory.GetFiles(AppContext.BaseDirectory)
+            .Where(static file => Path.GetExtension(file) is ".so" or ".dylib")
+            .Select(static file => Path.GetFileNameWithoutExtension(file));
         var known = Libraries.All.Keys.Select(static name => name.StartsWith("lib", StringComparison.Ordinal) ? name : "lib" + name);
         Assert.Empty(beside.Except(known));
     }

@@ -60,7 +60,10 @@ public sealed class LoadingNewTest : GameTest
         Assert.False(UIMapHandle.IsQuiet);
     }
 
-    /// <summary>Whoever comes back to his computer may have played on elsewhere: then the game starts once more, before anything was seen of the title.</summary>
+    /// <summary>
+    /// Whoever comes back to his computer may have played on elsewhere:
+    /// then the game starts once more, before anything was seen of the title.
+    /// </summary>
     [Theory]
     [InlineData(1f / 60)]
     [InlineData(0.1f)]

@@ -103,7 +103,9 @@ public sealed class PackDownloadTest : ServerTest
         await WaitUntil(() => isClosed == popup.IsDestroyed, 0.01f);
         Assert.Equal(told, Told().Last());
 
-        static IEnumerable<string> Told() => LocalTrace.Recent.Where(static line => line.Name.Contains("Download", StringComparison.Ordinal)).Select(static line => $"{line.Name} {line["detail"]}");
+        static IEnumerable<string> Told() => LocalTrace.Recent
+            .Where(static line => line.Name.Contains("Download", StringComparison.Ordinal))
+            .Select(static line => $"{line.Name} {line["detail"]}");
     }
 
     /// <summary>Nobody waits for it any more, and what has come of it isn't kept.</summary>
@@ -168,7 +170,9 @@ public sealed class PackDownloadTest : ServerTest
         Assert.False(ContentPack.Res6.IsCurrent);
         App.Stage.Root.FindFirst<NewRestaurant>()!.Close();
         await WaitUntil(static () => UIMapHandle.Instance is { effectUnlock: true });
-        await WaitUntil(() => UIMapHandle.Instance is { effectUnlock: false } && ContentPack.Res6.IsCurrent == isThere && DownloadBundleRestaurant.Instance is null);
+        await WaitUntil(() => UIMapHandle.Instance is { effectUnlock: false }
+            && ContentPack.Res6.IsCurrent == isThere
+            && DownloadBundleRestaurant.Instance is null);
     }
 
     [Fact]
@@ -219,7 +223,8 @@ public sealed class PackDownloadTest : ServerTest
         await WaitUntil(static () => ContentPack.Map2.IsCurrent && DownloadBundleMap.Instance is null);
         Assert.Empty(Buttons());
 
-        static IEnumerable<Button> Buttons() => App.Stage.Root.FindAll<Button>().Where(static button => button is { IsAwake: true, Face.Source: "map/button-download" });
+        static IEnumerable<Button> Buttons() =>
+            App.Stage.Root.FindAll<Button>().Where(static button => button is { IsAwake: true, Face.Source: "map/button-download" });
     }
 
     [Fact]
@@ -341,7 +346,11 @@ public sealed class PackDownloadTest : ServerTest
     }
 
     private static byte[] Pack(string path, string text) =>
-        [.. "ZPK1"u8, 1, 0, 0, 0, (byte)path.Length, .. Encoding.UTF8.GetBytes(path), .. new byte[8], (byte)text.Length, 0, 0, 0, .. Encoding.UTF8.GetBytes(text)];
+    [
+        .. "ZPK1"u8, 1, 0, 0, 0,
+        (byte)path.Length, .. Encoding.UTF8.GetBytes(path), .. new byte[8],
+        (byte)text.Length, 0, 0, 0, .. Encoding.UTF8.GetBytes(text),
+    ];
 
     private void Begin()
     {

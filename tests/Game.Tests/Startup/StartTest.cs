@@ -22,7 +22,8 @@ public sealed class StartTest : ServerTest
                 { "nothing in it", "{}", good, false },
                 { "the same version", """{ "db": "1" }""", good, false },
                 { "a newer version", """{ "db": "2", "OpenPiggy": "many", "modeExtra": 3 }""", good, true },
-                { "as other programs write it", "\uFEFF" + """{ "db": "2", }""", ContentServer.Zip(("Database/CoinCombo.json", [.. Encoding.UTF8.Preamble, .. Text("""{ "Combo3": 777, }""")])), true },
+                { "as other programs write it", "\uFEFF" + """{ "db": "2", }""", ContentServer.Zip(
+                    ("Database/CoinCombo.json", [.. Encoding.UTF8.Preamble, .. Text("""{ "Combo3": 777, }""")])), true },
                 { "numbers that are too large", """{ "db": "2" }""", ContentServer.Zip(
                     ("Database/CoinCombo.json", Text("""{ "Combo3": 777 }""")), ("Database/Shop.json", Text("""{ "7": { "IDBoost": "3,99999999999" } }""")),
                     ("Database/BoostShop.json", Text("""{ "99999999999": {} }"""))), true },
@@ -89,7 +90,8 @@ public sealed class StartTest : ServerTest
 
         Server.Write(VersionPath, Text("""{ "db": "2" }"""));
         Server.Write(DatabasePath, ContentServer.Zip(
-            ("Database/StorePrices.json", Text("""{ "gem03": 77 }""")), ("Database/GamePlay11.json", Text("""{ "1": { "CusNum": 5, "Goal": 40, "TimeWait": 20, "FlagHard": 1 } }"""))));
+            ("Database/StorePrices.json", Text("""{ "gem03": 77 }""")),
+            ("Database/GamePlay11.json", Text("""{ "1": { "CusNum": 5, "Goal": 40, "TimeWait": 20, "FlagHard": 1 } }"""))));
         Scenes.Open(GameConstan.id_StartScene);
         await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
         Assert.Equal((77, 77), (Table.StorePrices.Value["gem03"], GameSetting.getIAPPriceInt("gem03")));

@@ -65,7 +65,8 @@ public sealed class MyFirebaseTest : GameTest
         Assert.Equal(["SESSION_COUNT 1", "Heard 3 True 0.99"], slow.Heard);
     }
 
-    private static string? Reported(string property) => LocalTrace.Recent.LastOrDefault(line => line.Kind == "property" && line.Name == property)?["value"] as string;
+    private static string? Reported(string property) =>
+        LocalTrace.Recent.LastOrDefault(line => line.Kind == "property" && line.Name == property)?["value"] as string;
 
     private sealed class SlowAnalytics : IAnalytics
     {

@@ -31,8 +31,10 @@ public sealed class MyFirebaseTrackingTest : GameTest
     }
 
     [Theory]
-    [InlineData(STATUSGAME.SceneMap, false, "GemChange change_type=Shop desc=Boost detail=Cupcake value_change_new=-30 value_after=70 value_before=100 location=MAP")]
-    [InlineData(STATUSGAME.SceneDownload, true, "GemChange change_type=Shop desc=Boost detail=LevelExtra value_change_new=-30 value_after=70 value_before=100")]
+    [InlineData(STATUSGAME.SceneMap, false,
+        "GemChange change_type=Shop desc=Boost detail=Cupcake value_change_new=-30 value_after=70 value_before=100 location=MAP")]
+    [InlineData(STATUSGAME.SceneDownload, true,
+        "GemChange change_type=Shop desc=Boost detail=LevelExtra value_change_new=-30 value_after=70 value_before=100")]
     public void AChangeSaysWhereAndWhatWasBefore(STATUSGAME place, bool isExtra, string line)
     {
         DataManager.m_DataCurrency.Gems = 70;

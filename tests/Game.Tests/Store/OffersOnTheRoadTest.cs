@@ -8,7 +8,8 @@ public sealed class OffersOnTheRoadTest : GameTest
     private readonly List<string> offered = [];
     private HashSet<UIPopup> open = [];
 
-    private static UIPopup? Top => App.Stage.Root.FindAll<UIPopup>().LastOrDefault(static popup => popup.Node.IsAwake && !popup.IsClosing && popup is not GameWin);
+    private static UIPopup? Top => App.Stage.Root.FindAll<UIPopup>()
+        .LastOrDefault(static popup => popup.Node.IsAwake && !popup.IsClosing && popup is not GameWin);
 
     /// <summary>A line for each day, with the level that comes next.</summary>
     [Fact]
@@ -51,7 +52,14 @@ public sealed class OffersOnTheRoadTest : GameTest
         DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, DataUtils.HasKey(PlayerPrefKey.OPEN_OFFER) ? 2 : 1);
         ConnectDB.LoadDataGame();
         GameSetting.isFirstTimeLoginGame = true;
-        foreach (var type in (TypeMoreTutorial[])[TypeMoreTutorial.TutorialDecorate, TypeMoreTutorial.TutorialSocial, TypeMoreTutorial.TutorialUpgrade, TypeMoreTutorial.TutorialUpgradeDone]) MoreTutorialBase.Skip(type);
+        foreach (var type in (TypeMoreTutorial[])
+            [
+                TypeMoreTutorial.TutorialDecorate, TypeMoreTutorial.TutorialSocial,
+                TypeMoreTutorial.TutorialUpgrade, TypeMoreTutorial.TutorialUpgradeDone,
+            ])
+        {
+            MoreTutorialBase.Skip(type);
+        }
         for (var level = 1; level <= 95; level++) GameSetting.SetTutorial($"Tutorial1{level}", 1);
         Scenes.Open(GameConstan.id_map1);
         Step(1);
@@ -79,7 +87,9 @@ public sealed class OffersOnTheRoadTest : GameTest
 
     private void Note()
     {
-        var now = App.Stage.Root.FindAll<UIPopup>().Where(static popup => popup.Node.IsAwake && popup is (SalePopup or FirstPurchaseController or PiggyBankManage)).ToHashSet();
+        var now = App.Stage.Root.FindAll<UIPopup>()
+            .Where(static popup => popup.Node.IsAwake && popup is (SalePopup or FirstPurchaseController or PiggyBankManage))
+            .ToHashSet();
         Assert.True(now.Count < 2, $"{string.Join(" and ", now)} at the same time");
         foreach (var offer in now.Except(open))
         {

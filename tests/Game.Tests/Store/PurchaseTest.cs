@@ -26,7 +26,9 @@ public sealed class PurchaseTest : GameTest
     [Fact]
     public void NoPackIsLeftOut()
     {
-        var packs = typeof(Packs).GetProperties().Select(static property => property.GetValue(null)).SelectMany(static value => value is Pack pack ? [pack] : value as IEnumerable<Pack> ?? []);
+        var packs = typeof(Packs).GetProperties()
+            .Select(static property => property.GetValue(null))
+            .SelectMany(static value => value is Pack pack ? [pack] : value as IEnumerable<Pack> ?? []);
         Assert.Empty(packs.Select(static pack => pack.Name).Except(Packs.All.Select(static pack => pack.Name)));
     }
 
@@ -137,8 +139,11 @@ public sealed class PurchaseTest : GameTest
         Assert.NotNull(App.Stage.Root.FindFirst<RewardIAP2020>());
         // The publisher's record takes no longer names.
         Assert.All(LocalTrace.Recent.Where(static line => line.Name == "resource"), static line => Assert.InRange($"{line["itemType"]}".Length, 2, 20));
-        Assert.Equal(shown.Where(static prize => prize.Kind == REWARD_TYPE.Gems).Select(prize => $"BUY_IAP {prize.Amount}"),
-            LocalTrace.Recent.Where(static line => line is { Name: "resource" } && line["currency"] is "Gem").Select(static line => $"{line["itemType"]} {line["amount"]}"));
+        Assert.Equal(
+            shown.Where(static prize => prize.Kind == REWARD_TYPE.Gems).Select(prize => $"BUY_IAP {prize.Amount}"),
+            LocalTrace.Recent
+                .Where(static line => line is { Name: "resource" } && line["currency"] is "Gem")
+                .Select(static line => $"{line["itemType"]} {line["amount"]}"));
 
         // Nothing is left over that a later start could pay again.
         App.Preferences.Flush();
@@ -166,11 +171,16 @@ public sealed class PurchaseTest : GameTest
     public void SeveralPurchasesFitIntoOneBox()
     {
         var pack = Packs.Named("IAP_COMBO6")!;
-        foreach (var payment in (string[])["one", "two", "three"]) ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase(payment, pack.Product, 1, "USD"));
+        foreach (var payment in (string[])["one", "two", "three"])
+        {
+            ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase(payment, pack.Product, 1, "USD"));
+        }
         DataUtils.DeleteKey(PlayerPrefKey.PAID_PURCHASES);
         DataUtils.DeleteKey(PlayerPrefKey.Unseen);
         IAPControler.Instance.PayMissing();
-        Assert.Equal(pack.Prizes.Select(static prize => (prize.Kind, prize.Amount * 3)), Unseen.Newest(nameof(UIController.InitRewardIAP2020Popup))!.Paid.Select(static prize => (prize.Kind, prize.Amount)));
+        Assert.Equal(
+            pack.Prizes.Select(static prize => (prize.Kind, prize.Amount * 3)),
+            Unseen.Newest(nameof(UIController.InitRewardIAP2020Popup))!.Paid.Select(static prize => (prize.Kind, prize.Amount)));
     }
 
     /// <summary>Whoever taps on while a payment is under way would hide what it brings behind the next question.</summary>
@@ -275,7 +285,10 @@ public sealed class PurchaseTest : GameTest
         Assert.Equal([price], LocalTrace.Recent.Where(static line => line is { Kind: "social", Name: "Purchase" }).Select(static line => line["amount"]));
     }
 
-    /// <summary>Columns: the pack, whether it costs less at that time, and its names for the goods, for the sale (with the gems told there) and in the restaurant's report.</summary>
+    /// <summary>
+    /// Columns: the pack, whether it costs less at that time, and its names for the goods,
+    /// for the sale (with the gems told there) and in the restaurant's report.
+    /// </summary>
     [Theory]
     [InlineData("IAP_GEMPACK2", false, "IAP_GEMPACK2", "IAP_GEMPACK2 50", "IAP_GEM_PACK2")]
     [InlineData("IAP_GEMPACK3", false, "IAP_GEMPACK3", "IAP_GEMPACK3 100", "IAP_GEMPACK3")]
@@ -296,7 +309,9 @@ public sealed class PurchaseTest : GameTest
         Pay(2);
         var lines = LocalTrace.Recent;
         Assert.Equal(goods, lines.Last(static line => line.Name == "resource" && line["currency"] is "Gem")["itemId"]);
-        Assert.Equal(sold, string.Join(", ", lines.Where(static line => line.Name == "BuyItemSucessfully").Select(static line => $"{line["item_id"]} {line["gem"]}")));
+        Assert.Equal(sold, string.Join(", ", lines
+            .Where(static line => line.Name == "BuyItemSucessfully")
+            .Select(static line => $"{line["item_id"]} {line["gem"]}")));
         Assert.Equal(report, lines.Last(static line => line.Name.StartsWith("Buy_IAP_Rest", StringComparison.Ordinal))["IAP_PackageName"]);
     }
 
@@ -350,7 +365,9 @@ public sealed class PurchaseTest : GameTest
     private static Dictionary<REWARD_TYPE, int> Balances()
     {
         var player = DataManager.m_DataCurrency;
-        var balances = Enumerable.Range(1, 12).Append(Booster.HelpingHand).ToDictionary(static number => (REWARD_TYPE)number, static number => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number)));
+        var balances = Enumerable.Range(1, 12).Append(Booster.HelpingHand).ToDictionary(
+            static number => (REWARD_TYPE)number,
+            static number => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number)));
         balances[REWARD_TYPE.HeartIntiny] = DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART);
         balances[REWARD_TYPE.Coins] = GameConstan.GetCoin(1);
         balances[REWARD_TYPE.Gems] = GameConstan.GetGem();

@@ -247,7 +247,9 @@ public sealed class SaleTest : GameTest
     [InlineData(1234.5, "EUR", "€1,234.50")]
     [InlineData(25000, "VND", "₫25,000")]
     [InlineData(4.99, "XYZ", "XYZ4.99")]
-    public void PricesAreWrittenInThePlayersMoney(double price, string currency, string expected) => Assert.Equal(expected, Currencies.Label((decimal)price, currency));
+    public void PricesAreWrittenInThePlayersMoney(double price, string currency, string expected) =>
+        Assert.Equal(expected, Currencies.Label((decimal)price, currency));
 
-    private static IEnumerable<string> Prices() => App.Stage.Root.FindFirst<IAPStarterKit>()!.Node.FindAll<TextButton>().Select(static button => button.Label.Text);
+    private static IEnumerable<string> Prices() =>
+        App.Stage.Root.FindFirst<IAPStarterKit>()!.Node.FindAll<TextButton>().Select(static button => button.Label.Text);
 }

@@ -107,7 +107,9 @@ public sealed class StoreDoorTest : GameTest
         Table.Shop.Value[empty] = new() { IH = 60 };
         StoreDoor.OfferGems(missing);
         Step(1);
-        Assert.Equal(expected, string.Join(' ', App.Stage.Root.FindFirst<ShopAI>()!.Node.FindAll<Label>().Select(static label => label.Text).Where(static text => int.TryParse(text, out _))));
+        Assert.Equal(expected, string.Join(' ', App.Stage.Root.FindFirst<ShopAI>()!.Node.FindAll<Label>()
+            .Select(static label => label.Text)
+            .Where(static text => int.TryParse(text, out _))));
     }
 
     /// <summary>It stayed behind the store, and asked once more whoever had just bought some there.</summary>
@@ -151,7 +153,12 @@ public sealed class StoreDoorTest : GameTest
         var booster = ShopController.Instance!.Node.FindAll<ItemShopBoost>().First(static row => row.FindFirst<TextButton>() is not null);
         Tap(booster, 1);
         Assert.Single(Said());
-        Node goal = next switch { "price" => booster.FindFirst<TextButton>()!, "tab" => ShopController.Instance.Node.FindFirst<TabCard>()!.Tabs[0], _ => booster };
+        Node goal = next switch
+        {
+            "price" => booster.FindFirst<TextButton>()!,
+            "tab" => ShopController.Instance.Node.FindFirst<TabCard>()!.Tabs[0],
+            _ => booster,
+        };
         if (next == "wheel") App.Stage.Input.Wheel(goal.StagePosition, -1);
         else App.Stage.Input.Tap(goal.StagePosition);
         Step(0.5f);
@@ -269,7 +276,11 @@ public sealed class StoreDoorTest : GameTest
         AddGems(100);
         StoreDoor.Open(TAB_IAP.BOOST);
         Step(1);
-        var prices = ShopController.Instance!.Node.FindAll<ItemShopBoost>().Select(static row => row.FindFirst<TextButton>()).OfType<TextButton>().Select(Middle).ToArray();
+        var prices = ShopController.Instance!.Node.FindAll<ItemShopBoost>()
+            .Select(static row => row.FindFirst<TextButton>())
+            .OfType<TextButton>()
+            .Select(Middle)
+            .ToArray();
         Assert.Equal([true, false, true], ((int[])[0, 0, 1]).Select(IsBought).ToArray());
 
         bool IsBought(int price)

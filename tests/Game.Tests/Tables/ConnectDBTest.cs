@@ -76,10 +76,16 @@ public sealed class ConnectDBTest : GameTest
         Download("Ads", """{ "videoads": 77 }""");
         Fresh.Start(Folder);
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
-        using (File.Open(Path.Combine(Folder, "Database", "Ads.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None)) Assert.Equal(5, GameSetting.MaxWatchAds);
+        using (File.Open(Path.Combine(Folder, "Database", "Ads.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Equal(5, GameSetting.MaxWatchAds);
+        }
     }
 
-    /// <summary>Whoever signs out begins anew in the same program. What has been downloaded by then counts as a whole, also where the former table was in use.</summary>
+    /// <summary>
+    /// Whoever signs out begins anew in the same program.
+    /// What has been downloaded by then counts as a whole, also where the former table was in use.
+    /// </summary>
     [Fact]
     public void TheNextStartReadsAllNewerTables()
     {
@@ -105,8 +111,9 @@ public sealed class ConnectDBTest : GameTest
             ConnectDB.LoadUnlockFood(1);
             return
             [
-                GameSetting.UnlockFood[2], ConnectDB.GetCardLevel(1, 1), ConnectDB.UpgradeRow(1, 2, 1)!.Price, (int)Table.StorePrices.Value.GetValueOrDefault("gems"),
-                ConnectDB.tableAchievement[1].Level1, GameSetting.lstTaskAllGroup[1][0].Goal, GameSetting.itemExchanceCoinDatas[0].MaxValue, ConnectDB.dicFeatureData![1].LevelUnlock,
+                GameSetting.UnlockFood[2], ConnectDB.GetCardLevel(1, 1), ConnectDB.UpgradeRow(1, 2, 1)!.Price,
+                (int)Table.StorePrices.Value.GetValueOrDefault("gems"), ConnectDB.tableAchievement[1].Level1, GameSetting.lstTaskAllGroup[1][0].Goal,
+                GameSetting.itemExchanceCoinDatas[0].MaxValue, ConnectDB.dicFeatureData![1].LevelUnlock,
                 ConnectDB.firstPurchaseDatas![0].Quantity, ConnectDB.TableRewardIntertitialAds_!.UpgradeCoin, GameSetting.CoinADS,
             ];
         }
@@ -123,9 +130,26 @@ public sealed class ConnectDBTest : GameTest
         var before = Read();
         Fresh.Start(Folder);
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
-        Download("Shop", """{ "2": { "Coins2": 9, "Gems2": 60 }, "3": { "Gems": 100 }, "7": { "IDBoost": "3;5" }, "8": { "Coins2": 77, "IDBoost": "1" }, "9": { "ID": 9 }, "15": { "IH": 30 }, "20": { "ID": 20 } }""");
-        foreach (var table in (string[])["HandController", "Food", "MissionBig", "StorePrices", "FeaturePack", "RewardRest", "DailyBonus", "DailyTaskGif", "CustomerAds"]) Download(table, "{}");
-        foreach (var table in (string[])["GiftboxLandmark", "VolumeMusic", "ProcessMission", "ProcessMissionBig", "FirstPurchaseEvent", "ExchanceCoinShop", "SeasonPass_LastGift"]) Download(table, "[]");
+        Download(
+            "Shop",
+            """{ "2": { "Coins2": 9, "Gems2": 60 }, "3": { "Gems": 100 }, "7": { "IDBoost": "3;5" }, "8": { "Coins2": 77, "IDBoost": "1" },"""
+            + """ "9": { "ID": 9 }, "15": { "IH": 30 }, "20": { "ID": 20 } }""");
+        foreach (var table in (string[])
+            [
+                "HandController", "Food", "MissionBig", "StorePrices", "FeaturePack",
+                "RewardRest", "DailyBonus", "DailyTaskGif", "CustomerAds",
+            ])
+        {
+            Download(table, "{}");
+        }
+        foreach (var table in (string[])
+            [
+                "GiftboxLandmark", "VolumeMusic", "ProcessMission", "ProcessMissionBig",
+                "FirstPurchaseEvent", "ExchanceCoinShop", "SeasonPass_LastGift",
+            ])
+        {
+            Download(table, "[]");
+        }
         Download("Bundle", """{ "1": { "AllBoost": 2 } }""");
         Download("StarterKit", """{ "1": { "ID": 1 } }""");
         Download("KeysIAPGem", """{ "1": {} }""");
@@ -166,13 +190,18 @@ public sealed class ConnectDBTest : GameTest
             GameSetting.IDRestaurant = 1;
             return
             [
-                GameSetting.GemsPack1Sales, GameSetting.GemsPack3Sales, GameSetting.CoinsCombo1Sales, GameSetting.lstBoostCombo1.Count, GameSetting.CoinsCombo3Sales,
-                GameSetting.B1_Gem, GameSetting.P1_Gem,
-                GameSetting._GiftboxLandmarkData.Count, GameSetting.VolumeMap, GameSetting.ShowHandButton, Table.BoostShop[1].PriceBoost, GameSetting.priceBuyHeart,
-                ConnectDB.LoadInfoGameplay(3, 1), GameSetting.TIME_CUS, ConnectDB.LoadInfoGameplay(2, 1), GameSetting.GOAL, ConnectDB.LoadCusNum("Cus_Order11", 2), GameSetting.Max_Cus, ConnectDB.UpgradeRow(1, 2, 2)?.Price ?? 0, GameSetting.UnlockFood[2],
-                new AreaState(1).Open.Count, new AreaState(1).Big?.Row.CountNeed ?? 0, ConnectDB.RewardWorld(1).Length, Table.StorePrices.Value.Count, GameConstan.IAP_GEM_PACK1, ConnectDB.GetGemRestConvert(1),
-                ConnectDB.firstPurchaseDatas?.Count ?? 0, GameSetting.itemExchanceCoinDatas.Count, ConnectDB.SeasonPassRewardData.Count, ConnectDB.LastGiftSSPReward.Count, ConnectDB.FoodFestData_?.Point1 ?? 0,
-                ConnectDB.GetKeyLevel(9, 1), ConnectDB.GetCardLevel(9, 1), ConnectDB.GetKeyLevel(10, 1), ConnectDB.dicFeatureData?.Count ?? 0, Gates.RewardsOf(Gates.Of(2)!) is null, Gates.RewardsOf(Gates.Of(3)!)?.Count() ?? 0,
+                GameSetting.GemsPack1Sales, GameSetting.GemsPack3Sales, GameSetting.CoinsCombo1Sales,
+                GameSetting.lstBoostCombo1.Count, GameSetting.CoinsCombo3Sales, GameSetting.B1_Gem, GameSetting.P1_Gem,
+                GameSetting._GiftboxLandmarkData.Count, GameSetting.VolumeMap, GameSetting.ShowHandButton,
+                Table.BoostShop[1].PriceBoost, GameSetting.priceBuyHeart,
+                ConnectDB.LoadInfoGameplay(3, 1), GameSetting.TIME_CUS, ConnectDB.LoadInfoGameplay(2, 1), GameSetting.GOAL,
+                ConnectDB.LoadCusNum("Cus_Order11", 2), GameSetting.Max_Cus, ConnectDB.UpgradeRow(1, 2, 2)?.Price ?? 0, GameSetting.UnlockFood[2],
+                new AreaState(1).Open.Count, new AreaState(1).Big?.Row.CountNeed ?? 0, ConnectDB.RewardWorld(1).Length,
+                Table.StorePrices.Value.Count, GameConstan.IAP_GEM_PACK1, ConnectDB.GetGemRestConvert(1),
+                ConnectDB.firstPurchaseDatas?.Count ?? 0, GameSetting.itemExchanceCoinDatas.Count,
+                ConnectDB.SeasonPassRewardData.Count, ConnectDB.LastGiftSSPReward.Count, ConnectDB.FoodFestData_?.Point1 ?? 0,
+                ConnectDB.GetKeyLevel(9, 1), ConnectDB.GetCardLevel(9, 1), ConnectDB.GetKeyLevel(10, 1), ConnectDB.dicFeatureData?.Count ?? 0,
+                Gates.RewardsOf(Gates.Of(2)!) is null, Gates.RewardsOf(Gates.Of(3)!)?.Count() ?? 0,
                 LoginBonus.PrizesOf(7).Length, DailyTasks.PrizesOf(2).Length, LuckyWheel.FreeLeft, GameSetting.Customerads_coins,
                 new AreaState(1).Price(1).Card, GiftBox.Daily.Gems, GiftBox.Weekly.Gems, GameSetting._maxMember, Table.WelcomeBack.Value.Count, TaskSwap.Gems,
             ];

@@ -65,7 +65,10 @@ public sealed class DailyTutorialTest : TutorialTest
         Assert.True(GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DAILY_GIFT));
     }
 
-    /// <summary>A calm finger, always in one place, and a price lies below: after the last words a second tap is meant for that if it follows at once or after a while, but not if the finger only goes on as before.</summary>
+    /// <summary>
+    /// A calm finger, always in one place, and a price lies below: after the last words a second tap is meant for that
+    /// if it follows at once or after a while, but not if the finger only goes on as before.
+    /// </summary>
     [Theory]
     [InlineData(0.4f, true)]
     [InlineData(0.75f, false)]

@@ -98,7 +98,17 @@ public sealed class LevelTutorialTest : TutorialTest
     public void AStepThatPointsAtNothingEndsByItself()
     {
         ShiftRun.Load(1, 3, 1);
-        GameSetting.Tutorial = [new() { Level = 3, StepTutorialLevel = [new() { EnumTarget = 1, PosTarget1 = (int)PosTarget.POINT15, idClick = 1, ScaleTarget = [1, 1], ScaleTarget2 = [1, 1] }] }];
+        GameSetting.Tutorial =
+        [
+            new()
+            {
+                Level = 3,
+                StepTutorialLevel =
+                [
+                    new() { EnumTarget = 1, PosTarget1 = (int)PosTarget.POINT15, idClick = 1, ScaleTarget = [1, 1], ScaleTarget2 = [1, 1] },
+                ],
+            },
+        ];
         ShiftRun.Start(hasTutorials: true);
         Step(2);
         Assert.False(Tutorial.isTutorial);

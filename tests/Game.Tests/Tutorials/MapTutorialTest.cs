@@ -156,9 +156,13 @@ public sealed class MapTutorialTest : TutorialTest
         WorldMapScene.PlayedUpTo(3);
         DataManager.GetDataWorld(1).UnlockState = 8;
         Arrive(8);
-        Assert.Equal((3, 30, true), (BoosterRow.Owned(Booster.Cupcake), DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART), BoxReward2020.Instance is not null));
+        Assert.Equal(
+            (3, 30, true),
+            (BoosterRow.Owned(Booster.Cupcake), DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART), BoxReward2020.Instance is not null));
         Arrive(8);
-        Assert.Equal((3, 30, false), (BoosterRow.Owned(Booster.Cupcake), DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART), BoxReward2020.Instance is not null));
+        Assert.Equal(
+            (3, 30, false),
+            (BoosterRow.Owned(Booster.Cupcake), DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART), BoxReward2020.Instance is not null));
     }
 
     [Fact]
@@ -192,7 +196,10 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.Equal(isShown, LevelScreen.instance!.Node.FindAll<Pointer>().Any(static hand => hand.IsAwake));
     }
 
-    /// <summary>The first level that is played again explains why, with the player's own stars and what the next one brings, and opens after that; the next one opens at once.</summary>
+    /// <summary>
+    /// The first level that is played again explains why, with the player's own stars and what the next one brings,
+    /// and opens after that; the next one opens at once.
+    /// </summary>
     [Fact]
     public void AWonLevelSaysOnceWhyItIsWorthPlayingAgain()
     {

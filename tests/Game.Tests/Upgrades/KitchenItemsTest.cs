@@ -30,8 +30,10 @@ public sealed class KitchenItemsTest : GameTest
         ];
         Func<int, int, string?>[] pictures =
         [
-            GetSpriteItemUpgrade.SpriteUpgradeRes1, GetSpriteItemUpgrade.SpriteUpgradeRes2, GetSpriteItemUpgrade.SpriteUpgradeRes3, GetSpriteItemUpgrade.SpriteUpgradeRes4,
-            GetSpriteItemUpgrade.SpriteUpgradeRes5, GetSpriteItemUpgrade.SpriteUpgradeRes6, GetSpriteItemUpgrade.SpriteUpgradeRes7, GetSpriteItemUpgrade.SpriteUpgradeRes8,
+            GetSpriteItemUpgrade.SpriteUpgradeRes1, GetSpriteItemUpgrade.SpriteUpgradeRes2,
+            GetSpriteItemUpgrade.SpriteUpgradeRes3, GetSpriteItemUpgrade.SpriteUpgradeRes4,
+            GetSpriteItemUpgrade.SpriteUpgradeRes5, GetSpriteItemUpgrade.SpriteUpgradeRes6,
+            GetSpriteItemUpgrade.SpriteUpgradeRes7, GetSpriteItemUpgrade.SpriteUpgradeRes8,
         ];
         IReadOnlyList<KitchenItem>[] items =
         [

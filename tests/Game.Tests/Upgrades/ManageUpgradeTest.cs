@@ -3,7 +3,10 @@ namespace Zestova.Game.Tests.Upgrades;
 /// <summary>Buying: what is paid, and what comes for it.</summary>
 public sealed class ManageUpgradeTest : GameTest
 {
-    public static TheoryData<int, bool> Kitchens => new(from restaurant in Enumerable.Range(1, 8) from isTimed in new[] { false, true } select (restaurant, isTimed));
+    public static TheoryData<int, bool> Kitchens => new(
+        from restaurant in Enumerable.Range(1, 8)
+        from isTimed in new[] { false, true }
+        select (restaurant, isTimed));
 
     [Theory]
     [MemberData(nameof(Kitchens))]
@@ -32,8 +35,14 @@ public sealed class ManageUpgradeTest : GameTest
                     Assert.True(TimedUpgrades.Finish(TimedUpgrades.Done(GameSetting.IDWorldMap)!));
                 }
                 Assert.Equal(level + 1 == item.TopLevel ? 3 : level + 1, item.Level);
-                if (item.Kind == ItemKind.Goods) Assert.Equal(next.Index, Common.Price(restaurant, item.Id));
-                else if (item.Kind != ItemKind.Holder) Assert.Equal((next.Index, next.TimeBurn), (Common.Cook(restaurant, item.Id), Common.Burn(restaurant, item.Id)));
+                if (item.Kind == ItemKind.Goods)
+                {
+                    Assert.Equal(next.Index, Common.Price(restaurant, item.Id));
+                }
+                else if (item.Kind != ItemKind.Holder)
+                {
+                    Assert.Equal((next.Index, next.TimeBurn), (Common.Cook(restaurant, item.Id), Common.Burn(restaurant, item.Id)));
+                }
             }
             Own(99999, 99999);
             Assert.False(ManageUpgrade.Buy(item, 0, 0));
@@ -51,7 +60,9 @@ public sealed class ManageUpgradeTest : GameTest
         var machine = KitchenItems.Find(1, 1)!;
         Assert.True(ManageUpgrade.Buy(machine, 0, 0));
         // The form that servers and older saves know.
-        Assert.Equal("""{"1_1":{"IDItem":1,"IDRes":1,"TimeWait":8000,"TimeClick":"2026/05/20 12:00:00","valueUp1":4,"valueUp2":2,"valueUp3":0}}""", DataManager.m_DataCurrency.DataTimeUpgrade);
+        Assert.Equal(
+            """{"1_1":{"IDItem":1,"IDRes":1,"TimeWait":8000,"TimeClick":"2026/05/20 12:00:00","valueUp1":4,"valueUp2":2,"valueUp3":0}}""",
+            DataManager.m_DataCurrency.DataTimeUpgrade);
         Time.Advance(TimeSpan.FromSeconds(2000));
         var wait = TimedUpgrades.Of(machine)!;
         Assert.Equal((6000, 21), (wait.Left, TimedUpgrades.GemPrice(wait)));
@@ -93,7 +104,9 @@ public sealed class ManageUpgradeTest : GameTest
     [Fact]
     public void UpgradesOfOlderSavesStillCome()
     {
-        DataUtils.SetString("DateTimeUpgrade", """{"2_7":{"IDItem":7,"IDRes":2,"TimeWait":600,"TimeClick":"2026/05/20 11:55:00","valueUp1":9,"valueUp2":0,"valueUp3":0}}""");
+        DataUtils.SetString(
+            "DateTimeUpgrade",
+            """{"2_7":{"IDItem":7,"IDRes":2,"TimeWait":600,"TimeClick":"2026/05/20 11:55:00","valueUp1":9,"valueUp2":0,"valueUp3":0}}""");
         SaveRepairs.ForceData();
         Assert.Equal(300, TimedUpgrades.Of(KitchenItems.Find(2, 7)!)!.Left);
         Assert.False(DataUtils.HasKey("DateTimeUpgrade"));

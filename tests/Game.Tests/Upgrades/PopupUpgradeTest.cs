@@ -169,7 +169,8 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Empty(Missing(30));
         Assert.Same(button, PositionTarget.Find(PosTarget.ClickUpgrade));
 
-        static IEnumerable<Label> Missing(int coins) => InfoUpgrade.Instance!.FindAll<Label>().Where(label => label.Text == Texts.Of("Upgrade/MoreCoins", coins));
+        static IEnumerable<Label> Missing(int coins) =>
+            InfoUpgrade.Instance!.FindAll<Label>().Where(label => label.Text == Texts.Of("Upgrade/MoreCoins", coins));
     }
 
     [Theory]
@@ -214,7 +215,8 @@ public sealed class PopupUpgradeTest : TutorialTest
         Step(1);
         Assert.Equal(LikedBeside(needed), Tip());
 
-        static KitchenItem? LikedBeside(KitchenItem item) => PopupUpgrade.Recommended(KitchenItems.Of(item.Restaurant).Where(other => (other.Kind == ItemKind.Goods) == (item.Kind == ItemKind.Goods)));
+        static KitchenItem? LikedBeside(KitchenItem item) => PopupUpgrade.Recommended(KitchenItems.Of(item.Restaurant)
+            .Where(other => (other.Kind == ItemKind.Goods) == (item.Kind == ItemKind.Goods)));
     }
 
     /// <summary>The list is open behind the chef while he explains the van.</summary>
@@ -330,7 +332,10 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((null, null), (App.Stage.Root.FindFirst<ItemUpgradeDone>(), PopupUpgrade.Instance));
     }
 
-    /// <summary>The player has opened the upgrades himself: no level follows, however many have come. And an Escape that was meant for the list doesn't close what he hasn't seen.</summary>
+    /// <summary>
+    /// The player has opened the upgrades himself: no level follows, however many have come.
+    /// And an Escape that was meant for the list doesn't close what he hasn't seen.
+    /// </summary>
     [Theory]
     [InlineData(1, 1)]
     [InlineData(1, 2)]
@@ -476,7 +481,10 @@ public sealed class PopupUpgradeTest : TutorialTest
         ShowUpgrades(1);
         if (item.Kind == ItemKind.Goods) PopupUpgrade.Instance!.ClickTabCarrot();
         Step(2);
-        var pictures = App.Stage.Root.FindAll<ItemUpgradeBase>().Last(cell => cell.Item == item).FindAll<Picture>().Where(static picture => picture.Zoom > 0).Select(static picture => picture.Source).ToArray();
+        var pictures = App.Stage.Root.FindAll<ItemUpgradeBase>().Last(cell => cell.Item == item).FindAll<Picture>()
+            .Where(static picture => picture.Zoom > 0)
+            .Select(static picture => picture.Source)
+            .ToArray();
         Assert.Equal((stars, isClosed), (pictures.Count(static source => source == "ui/star-on"), !pictures.Contains(item.Look)));
     }
 
@@ -527,7 +535,9 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal(usual, Light(), 0.01f);
         Assert.Equal(usual, brightest, 0.01f);
 
-        float Light() => App.Stage.Root.FindAll<Block>().Where(block => block.IsAwake && block != below).Aggregate(1f, static (light, block) => light * (1 - block.Opacity));
+        float Light() => App.Stage.Root.FindAll<Block>()
+            .Where(block => block.IsAwake && block != below)
+            .Aggregate(1f, static (light, block) => light * (1 - block.Opacity));
 
         void Watch(float seconds)
         {
@@ -541,7 +551,8 @@ public sealed class PopupUpgradeTest : TutorialTest
 
     /// <summary>What the chef's tip lies on, in the tab that is open.</summary>
     private static KitchenItem? Tip() => App.Stage.Root.FindAll<ItemUpgradeBase>()
-        .SingleOrDefault(static cell => cell.FindAll<Label>().Any(static label => label.Text == Texts.Of("Upgrade/Recommended") && label.Parent!.IsActive))?.Item;
+        .SingleOrDefault(static cell => cell.FindAll<Label>()
+            .Any(static label => label.Text == Texts.Of("Upgrade/Recommended") && label.Parent!.IsActive))?.Item;
 
     /// <summary>The first upgrade of an item of the donut shop.</summary>
     private static int PriceOf(int item) => ConnectDB.UpgradeRow(1, item, 2)!.Price;

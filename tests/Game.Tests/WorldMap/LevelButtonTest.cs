@@ -83,7 +83,9 @@ public sealed class LevelButtonTest : GameTest
         Step(1);
         ManageLevel.Instance!.Drag_Level[level - 1].ClickButton();
         Step(1);
-        Assert.Equal(PositionTarget.Find(leadsOn), LevelScreen.instance!.Node.FindAll<Button>().Single(static button => button.Face?.Source == "ui/button-green"));
+        Assert.Equal(
+            PositionTarget.Find(leadsOn),
+            LevelScreen.instance!.Node.FindAll<Button>().Single(static button => button.Face?.Source == "ui/button-green"));
     }
 
     [Fact]
@@ -302,7 +304,10 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal((22, true), (GameSetting.Num_Levels, LevelScreen.instance is not null));
     }
 
-    /// <summary>No level opens by itself then, but each that the player asks for: here by the "Go" of a restaurant, or on the way back from the store.</summary>
+    /// <summary>
+    /// No level opens by itself then, but each that the player asks for:
+    /// here by the "Go" of a restaurant, or on the way back from the store.
+    /// </summary>
     [Fact]
     public void AfterAnExtraShiftTheMapStillLeadsToLevels()
     {

@@ -8,9 +8,12 @@ public sealed class MapQueueTest : GameTest
     /// </summary>
     [Theory]
     [InlineData(12, true, "DailyBonusController, FirstPurchaseController, PiggyBankManage, PiggyContent, PiggyBankManage")]
-    [InlineData(30, true, "DailyBonusController, FeaturePackController, FirstPurchaseController, FoodFestController, PiggyBankManage, PiggyContent, PiggyBankManage")]
-    [InlineData(40, true, "DailyBonusController, FeaturePackController, FirstPurchaseController, FoodTournament, FoodFestController, PiggyBankManage, PiggyContent, PiggyBankManage, LevelScreen")]
-    [InlineData(40, false, "NoAdsController, DailyBonusController, CustomerAds, FeaturePackController, SeasonPassControl, FoodTournament, FoodFestController, PiggyBankManage, PiggyContent, PiggyBankManage, LevelScreen")]
+    [InlineData(30, true, "DailyBonusController, FeaturePackController, FirstPurchaseController, FoodFestController, "
+        + "PiggyBankManage, PiggyContent, PiggyBankManage")]
+    [InlineData(40, true, "DailyBonusController, FeaturePackController, FirstPurchaseController, FoodTournament, FoodFestController, "
+        + "PiggyBankManage, PiggyContent, PiggyBankManage, LevelScreen")]
+    [InlineData(40, false, "NoAdsController, DailyBonusController, CustomerAds, FeaturePackController, SeasonPassControl, "
+        + "FoodTournament, FoodFestController, PiggyBankManage, PiggyContent, PiggyBankManage, LevelScreen")]
     public void WhatIsDueOpensOneAfterTheOther(int level, bool isStart, string expected)
     {
         Services.Add(new SkeletonIRVExample());
@@ -24,7 +27,8 @@ public sealed class MapQueueTest : GameTest
         if (!isStart)
         {
             IronSourceController.Instance.Service = new VisibleAds();
-            (GameSetting.showNoAds, GameSetting.NoAdsCount, GameSetting.ShowCustomer_ads, PointSeasonPass.isUnlockNextLevel) = (true, 0, GameSetting.Customerads_Num, true);
+            (GameSetting.showNoAds, GameSetting.NoAdsCount, GameSetting.ShowCustomer_ads, PointSeasonPass.isUnlockNextLevel) =
+                (true, 0, GameSetting.Customerads_Num, true);
             (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (level - 1, level - 1, false);
         }
         Scenes.Open(GameConstan.id_map1);
@@ -65,7 +69,9 @@ public sealed class MapQueueTest : GameTest
         Step(6);
         CloseBoxes(1);
         Step(5);
-        Assert.Equal(isWatched ? "" : "FeaturePackController", string.Join(" ", App.Stage.Root.FindAll<UIPopup>().Select(static popup => popup.GetType().Name)));
+        Assert.Equal(
+            isWatched ? "" : "FeaturePackController",
+            string.Join(" ", App.Stage.Root.FindAll<UIPopup>().Select(static popup => popup.GetType().Name)));
     }
 
     /// <summary>No button leads to the day's present, and a day without it begins the row of seven anew. A special offer is due, too.</summary>
@@ -84,8 +90,8 @@ public sealed class MapQueueTest : GameTest
     }
 
     /// <summary>
-    /// Whoever walks through the news with Escape hit what came next as it opened: a delivery and the stars of a restaurant were gone before he saw them, the next
-    /// level stayed closed, and of four parcels the first one was taken for him.
+    /// Whoever walks through the news with Escape hit what came next as it opened: a delivery and the stars of a restaurant
+    /// were gone before he saw them, the next level stayed closed, and of four parcels the first one was taken for him.
     /// </summary>
     [Theory]
     [InlineData(typeof(ItemUpgradeDone))]
@@ -102,7 +108,10 @@ public sealed class MapQueueTest : GameTest
         if (window == typeof(ItemUpgradeDone)) TimedUpgrades.Start(KitchenItems.Find(2, 1)!, new TableUpgrade { TimeWait = 60 });
         if (window == typeof(FullStar)) Enumerable.Range(1, 15).ToList().ForEach(static level => DataManager.SetLevelStage(1, level, 3));
         if (window == typeof(MysteryGift)) Gates.GiftsWaiting = 1;
-        if (window == typeof(LevelScreen) || window == typeof(NewRestaurant)) (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (level - 1, level - 1, false);
+        if (window == typeof(LevelScreen) || window == typeof(NewRestaurant))
+        {
+            (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (level - 1, level - 1, false);
+        }
         Time.Advance(TimeSpan.FromMinutes(2));
         Scenes.Open(GameConstan.id_map1);
         Step();
@@ -312,7 +321,10 @@ public sealed class MapQueueTest : GameTest
         Assert.IsType<UpdateAvailable>(UIController.Instance.Newest);
     }
 
-    /// <summary>A letter's gift, a prize and the goods of a slow purchase come while he cooks, or watches a video on the map. Only from a shift he is on his way to the next level.</summary>
+    /// <summary>
+    /// A letter's gift, a prize and the goods of a slow purchase come while he cooks, or watches a video on the map.
+    /// Only from a shift he is on his way to the next level.
+    /// </summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -341,7 +353,9 @@ public sealed class MapQueueTest : GameTest
             if (!seen.Contains(box)) seen.Add(box);
             box.Close();
         }
-        Assert.Equal([typeof(BoxReward2020), typeof(FoodTournamentReward), typeof(RewardIAP2020), typeof(BoxReward2020)], seen.Select(static box => box.GetType()));
+        Assert.Equal(
+            [typeof(BoxReward2020), typeof(FoodTournamentReward), typeof(RewardIAP2020), typeof(BoxReward2020)],
+            seen.Select(static box => box.GetType()));
         Assert.Equal(isOnMap, LevelScreen.instance is null);
     }
 
@@ -373,7 +387,14 @@ public sealed class MapQueueTest : GameTest
         GameSetting.FeaturePack = 1;
         DataLoginUtils.SyncUserId = 7;
         var now = App.Clock.UtcNow;
-        GameSetting.EventInfo = new EventTournamentInfo { id = 61, status = 1, time_from = GameSetting.ConvertTimeToString(now.AddDays(-1)), time_to = GameSetting.ConvertTimeToString(now.AddDays(1)), time_show_to = GameSetting.ConvertTimeToString(now.AddDays(2)) };
+        GameSetting.EventInfo = new EventTournamentInfo
+        {
+            id = 61,
+            status = 1,
+            time_from = GameSetting.ConvertTimeToString(now.AddDays(-1)),
+            time_to = GameSetting.ConvertTimeToString(now.AddDays(1)),
+            time_show_to = GameSetting.ConvertTimeToString(now.AddDays(2)),
+        };
         DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + 61, "ok");
         GameSetting.isShowEvent = true;
         GameSetting.ItemsLeaderB = [new DataItemLeaderBoard(7, 10, 1)];
@@ -492,7 +513,10 @@ public sealed class MapQueueTest : GameTest
         Assert.NotNull(DailyBonusController.Instance);
     }
 
-    /// <summary>Nobody looked at the computer for five days, or somebody did each day. The present for a long absence comes when it ends, not after the next shift.</summary>
+    /// <summary>
+    /// Nobody looked at the computer for five days, or somebody did each day.
+    /// The present for a long absence comes when it ends, not after the next shift.
+    /// </summary>
     [Theory]
     [InlineData(5, 1, true)]
     [InlineData(1, 5, false)]
@@ -558,7 +582,10 @@ public sealed class MapQueueTest : GameTest
         Assert.IsType<FoodFestController>(UIController.Instance.Newest);
     }
 
-    /// <summary>A level that opened meanwhile would cover what the chef points at. It also opens for whoever has just played an extra shift in the first world.</summary>
+    /// <summary>
+    /// A level that opened meanwhile would cover what the chef points at.
+    /// It also opens for whoever has just played an extra shift in the first world.
+    /// </summary>
     [Fact]
     public void InTheSecondWorldTheChefSpeaksBeforeTheFirstLevelOpens()
     {

@@ -26,7 +26,9 @@ public sealed class MapStripTest : GameTest
         }
         Show(path.Range);
         // Something may drive across it.
-        Assert.DoesNotContain(Enumerable.Range(0, width), x => Enumerable.Range(0, height).Count(y => paper.Pixels.GetPixel(x, y) == new SKColor(0x2B, 0x17, 0x0C)) > height * 0.9f);
+        Assert.DoesNotContain(
+            Enumerable.Range(0, width),
+            x => Enumerable.Range(0, height).Count(y => paper.Pixels.GetPixel(x, y) == new SKColor(0x2B, 0x17, 0x0C)) > height * 0.9f);
 
         void Show(float offset)
         {

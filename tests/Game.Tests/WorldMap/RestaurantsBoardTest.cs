@@ -41,7 +41,9 @@ public sealed class RestaurantsBoardTest : GameTest
         Step(1);
         UINaviagteButtonHandle.Instance!.ToggleButton();
         Step(1);
-        Assert.Equal(Enumerable.Range(1, 4).Select(house => house == restaurant), Enumerable.Range(1, 4).Select(static house => House(house).FindFirst<Pointer>()!.IsActive));
+        Assert.Equal(
+            Enumerable.Range(1, 4).Select(house => house == restaurant),
+            Enumerable.Range(1, 4).Select(static house => House(house).FindFirst<Pointer>()!.IsActive));
     }
 
     /// <summary>After a win the next level opens by itself: not over the board, but once that has gone. Whoever only looks at it stays where he is.</summary>
@@ -97,6 +99,6 @@ public sealed class RestaurantsBoardTest : GameTest
         Assert.True(handle.Y <= -handle.Height / 2);
     }
 
-    private static Button House(int restaurant) =>
-        App.Stage.Root.FindAll<Button>().Single(button => button.Children.OfType<Picture>().Any(picture => picture.Width == 130 && picture.Source == MapPlan.House(restaurant)));
+    private static Button House(int restaurant) => App.Stage.Root.FindAll<Button>().Single(button =>
+        button.Children.OfType<Picture>().Any(picture => picture.Width == 130 && picture.Source == MapPlan.House(restaurant)));
 }

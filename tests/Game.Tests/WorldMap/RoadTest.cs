@@ -55,7 +55,10 @@ public sealed class RoadTest : GameTest
         Assert.True(Button(16).unlock);
     }
 
-    /// <summary>The win that opens a restaurant, and all that it brings: whatever was in the file at any moment holds each payment whole, and the road goes on from there.</summary>
+    /// <summary>
+    /// The win that opens a restaurant, and all that it brings:
+    /// whatever was in the file at any moment holds each payment whole, and the road goes on from there.
+    /// </summary>
     [Fact]
     public void EverySaveOnTheWayHoldsWholePayments()
     {
@@ -100,7 +103,10 @@ public sealed class RoadTest : GameTest
         }
     }
 
-    /// <summary>The last levels of the first world, its reward, the train, the first two gates of the second world, and back. The game is closed after every step.</summary>
+    /// <summary>
+    /// The last levels of the first world, its reward, the train, the first two gates of the second world, and back.
+    /// The game is closed after every step.
+    /// </summary>
     [Fact]
     public void LeadsIntoTheSecondWorldAndBack()
     {

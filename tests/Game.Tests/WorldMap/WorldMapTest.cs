@@ -2,7 +2,9 @@ namespace Zestova.Game.Tests.WorldMap;
 
 public sealed class WorldMapTest : GameTest
 {
-    private static IEnumerable<int> Seen => App.Stage.Root.FindAll<ItemWorldMap>().Where(static restaurant => MathF.Abs(restaurant.StagePosition.X) < 520).Select(static restaurant => restaurant.IDRes);
+    private static IEnumerable<int> Seen => App.Stage.Root.FindAll<ItemWorldMap>()
+        .Where(static restaurant => MathF.Abs(restaurant.StagePosition.X) < 520)
+        .Select(static restaurant => restaurant.IDRes);
 
     [Fact]
     public void ArrowsTurnFromOneWorldToTheOther()

@@ -22,7 +22,9 @@ public class AccountTest : ServerTest
         var (ann, bo) = (await NewGame(), await NewGame());
         foreach (var operation in Operation.All.Values.Where(static operation => operation.Asker == Asker.Player))
         {
-            var reply = await ann.AskBare(operation.Name, ("device_id", ann.Device), ("user_id", bo.Id), ("new_profile", """{"fullname":"stolen"}"""), ("email_id", "2"));
+            var reply = await ann.AskBare(
+                operation.Name,
+                ("device_id", ann.Device), ("user_id", bo.Id), ("new_profile", """{"fullname":"stolen"}"""), ("email_id", "2"));
             Assert.True(reply.Status == "3", operation.Name);
         }
         Assert.Equal($"Chef{bo.Id}", (await bo.LogIn()).String("fullname"));
@@ -74,7 +76,9 @@ public class AccountTest : ServerTest
     public async Task AProfileKeepsWithinWhatThereIs()
     {
         var game = await NewGame();
-        await game.Ask("user_change_profile", ("new_profile", $$"""{"fullname":"{{new string('x', 10_000)}}","avatar_id":7,"avatar_frame":2,"avatar_url":"http://10.0.0.1/"}"""));
+        await game.Ask(
+            "user_change_profile",
+            ("new_profile", $$"""{"fullname":"{{new string('x', 10_000)}}","avatar_id":7,"avatar_frame":2,"avatar_url":"http://10.0.0.1/"}"""));
         var profile = (await game.AskBare("user_data_get_list_id", ("device_id", game.Device), ("user_ids", $"[{game.Id},99999]"))).Data;
         Assert.Equal($$$"""{"{{{game.Id}}}":{"avatar_id":1,"avatar_url":"","fullname":"{{{new string('x', 24)}}}","avatar_frame":2}}""", profile.ToString());
 
@@ -89,7 +93,10 @@ public class AccountTest : ServerTest
     public async Task TheNewestChoiceCountsInWhateverOrderTheyCome()
     {
         var game = await NewGame();
-        foreach (var (name, time) in new[] { ("Zoë", 20), ("Zo", 10) }) await game.Ask("user_change_profile", ("new_profile", $$"""{"fullname":"{{name}}"}"""), ("chosen_at", time));
+        foreach (var (name, time) in new[] { ("Zoë", 20), ("Zo", 10) })
+        {
+            await game.Ask("user_change_profile", ("new_profile", $$"""{"fullname":"{{name}}"}"""), ("chosen_at", time));
+        }
         Assert.Equal("Zoë", (await game.LogIn()).String("fullname"));
     }
 

@@ -27,10 +27,16 @@ public sealed class TroubleTest : ServerTest
         Assert.Equal(HttpStatusCode.InternalServerError, (await Assert.ThrowsAsync<HttpRequestException>(() => Save(game, 100_000))).StatusCode);
         // Whatever needs no room still works.
         Assert.Equal("0", (await game.Ask("email_user_get_list")).Status);
-        foreach (var (name, form, _) in ExampleTest.Examples()) Assert.Contains(await Code(game, name, form), new[] { HttpStatusCode.OK, HttpStatusCode.InternalServerError });
+        foreach (var (name, form, _) in ExampleTest.Examples())
+        {
+            Assert.Contains(await Code(game, name, form), new[] { HttpStatusCode.OK, HttpStatusCode.InternalServerError });
+        }
 
         Server.World!.Take(static turn => turn.Value<long>("PRAGMA max_page_count = 1073741823"));
-        foreach (var (name, form, _) in ExampleTest.Examples()) Assert.True(await Code(game, name, form) == HttpStatusCode.OK, name);
+        foreach (var (name, form, _) in ExampleTest.Examples())
+        {
+            Assert.True(await Code(game, name, form) == HttpStatusCode.OK, name);
+        }
         Assert.Equal("0", (await Save(game, 100_000)).Status);
         Assert.Equal("0", (await game.Ask("email_user_claim_gift", ("email_id", mail))).Status);
     }
@@ -40,7 +46,11 @@ public sealed class TroubleTest : ServerTest
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there is a disk that is always full.");
         var own = Path.Combine(folder, "own");
-        using var server = Process.Start(new ProcessStartInfo("bash", ["-c", $"exec ./Zestova.GameServer --port 0 --data {own} > /dev/full"]) { WorkingDirectory = AppContext.BaseDirectory })!;
+        using var server = Process.Start(
+            new ProcessStartInfo("bash", ["-c", $"exec ./Zestova.GameServer --port 0 --data {own} > /dev/full"])
+            {
+                WorkingDirectory = AppContext.BaseDirectory,
+            })!;
         try
         {
             while (AddressFile.Read(own) is null) await Task.Delay(10, TestContext.Current.CancellationToken);
@@ -125,7 +135,10 @@ public sealed class TroubleTest : ServerTest
         Assert.Contains($"world.db.{Evening:yyyyMMdd-HHmmss}", Log[^1]);
     }
 
-    /// <summary>Players are numbered anew then. Whoever was still connected wrote in the name of the one who had his number now, and heard that one's team.</summary>
+    /// <summary>
+    /// Players are numbered anew then.
+    /// Whoever was still connected wrote in the name of the one who had his number now, and heard that one's team.
+    /// </summary>
     [Fact]
     public async Task NobodyStaysConnectedAsAPlayerOfADamagedWorld()
     {
@@ -141,7 +154,8 @@ public sealed class TroubleTest : ServerTest
         var game = await NewGame();
         // What seems damaged can't be set aside.
         Directory.CreateDirectory($"{WorldFile}.{Evening:yyyyMMdd-HHmmss}");
-        Assert.True(Record.Exception(() => Server.World!.Take<int>(static _ => throw new SqliteException("damaged", 11))) is IOException or UnauthorizedAccessException);
+        Assert.True(Record.Exception(() => Server.World!.Take<int>(static _ => throw new SqliteException("damaged", 11)))
+            is IOException or UnauthorizedAccessException);
         Assert.Equal("1", (await game.Ask("team_me")).Status);
     }
 
@@ -149,7 +163,8 @@ public sealed class TroubleTest : ServerTest
     [Fact]
     public void ADamagedWorldThatCanNotBeSetAsideEndsNoGame()
     {
-        Server.World!.Take(static turn => turn.Run("PRAGMA writable_schema = 1; UPDATE sqlite_schema SET rootpage = 99999 WHERE name = 'mail'; PRAGMA schema_version = 99"));
+        Server.World!.Take(static turn => turn.Run(
+            "PRAGMA writable_schema = 1; UPDATE sqlite_schema SET rootpage = 99999 WHERE name = 'mail'; PRAGMA schema_version = 99"));
         Jump(TimeSpan.FromDays(1));
         Directory.CreateDirectory($"{WorldFile}.{Time.GetUtcNow() + Pulse.Every:yyyyMMdd-HHmmss}");
         Time.Advance(Pulse.Every);
@@ -174,7 +189,10 @@ public sealed class TroubleTest : ServerTest
         Assert.Equal((game.Id, rivals), (again.Id, (await again.Ask("event_ft_get_leaderboard", ("event_id", 60))).Text));
     }
 
-    /// <summary>While another tool reads the records, the game would tell its secrets to whatever program has the port by now, and send friends there.</summary>
+    /// <summary>
+    /// While another tool reads the records, the game would tell its secrets to whatever program has the port by now,
+    /// and send friends there.
+    /// </summary>
     [Fact]
     public async Task AServerThatHasEndedIsFoundNoLonger()
     {
@@ -213,7 +231,10 @@ public sealed class TroubleTest : ServerTest
         {
             var error = Record.Exception(() =>
             {
-                for (var i = 0; i < 100_000; i++) Server.World.Take(turn => turn.Run("INSERT INTO once VALUES (0, $1, $2, 0)", $"{size} {i}", new string('x', size)));
+                for (var i = 0; i < 100_000; i++)
+                {
+                    Server.World.Take(turn => turn.Run("INSERT INTO once VALUES (0, $1, $2, 0)", $"{size} {i}", new string('x', size)));
+                }
             });
             Assert.Contains("full", error?.Message);
         }

@@ -44,7 +44,8 @@ public class WrongClockTest : ServerTest
         await Later(TimeSpan.FromDays(-days), ann);
         Time.Advance(TimeSpan.FromSeconds(5));
 
-        Assert.Equal("Hi all", (await ann.Tell("team_get_current_message", new { })).GetProperty("data").EnumerateArray().Single().GetProperty("msg").GetString());
+        Assert.Equal("Hi all", (await ann.Tell("team_get_current_message", new { }))
+            .GetProperty("data").EnumerateArray().Single().GetProperty("msg").GetString());
         Assert.Equal(1, await Requests());
         // What is too old doesn't stand in the way of the next.
         Jump(TimeSpan.FromDays(15));
@@ -72,6 +73,7 @@ public class WrongClockTest : ServerTest
         Assert.Equal(marks.Distinct().Order(StringComparer.Ordinal), marks);
         Assert.Single((await bo.Ask("email_user_get_list")).Data.EnumerateArray());
 
-        static async Task<string> Save(Game game) => (await game.Ask("user_data_push", ("star", 1), ("level", 1), ("all_data", """{"a":1}"""))).String("sync_last_time");
+        static async Task<string> Save(Game game) =>
+            (await game.Ask("user_data_push", ("star", 1), ("level", 1), ("all_data", """{"a":1}"""))).String("sync_last_time");
     }
 }

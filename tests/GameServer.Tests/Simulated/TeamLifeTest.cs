@@ -16,7 +16,9 @@ public class TeamLifeTest : ServerTest
         await Later(TimeSpan.FromHours(3), ann);
 
         Assert.Equal(4, (await ann.Team()).GetProperty("member").GetInt32());
-        Assert.Contains((await ann.Ask("email_user_get_list")).Data.EnumerateArray(), static mail => mail.GetProperty("tracking_location").GetString() == "help_heart");
+        Assert.Contains(
+            (await ann.Ask("email_user_get_list")).Data.EnumerateArray(),
+            static mail => mail.GetProperty("tracking_location").GetString() == "help_heart");
         // They have joined, and talk.
         var kinds = (await Chat(ann)).Select(static row => row.GetProperty("request_type").GetInt32()).ToHashSet();
         Assert.Superset(new HashSet<int> { -1, 6 }, kinds);
@@ -39,7 +41,9 @@ public class TeamLifeTest : ServerTest
         {
             var reply = await ann.Ask("team_me");
             var mate = JsonDocument.Parse(reply.String("mem")).RootElement.EnumerateArray().Single(member => member.GetProperty("id").GetInt32() != ann.Id);
-            return (mate.GetProperty("heart_point").GetInt32(), JsonDocument.Parse(reply.String("team_info")).RootElement.GetProperty("total_help_heart").GetInt32());
+            return (
+                mate.GetProperty("heart_point").GetInt32(),
+                JsonDocument.Parse(reply.String("team_info")).RootElement.GetProperty("total_help_heart").GetInt32());
         }
     }
 
@@ -171,7 +175,9 @@ public class TeamLifeTest : ServerTest
         Jump(TimeSpan.FromDays(-365));
         Time.Advance(TimeSpan.FromSeconds(5));
         await Later(TimeSpan.FromDays(2), ann);
-        Assert.Contains(await Chat(ann), row => row.GetProperty("time_request").GetString() is { } time && string.CompareOrdinal(time, "2026/03/07 12") > 0 && string.CompareOrdinal(time, "2027") < 0);
+        Assert.Contains(await Chat(ann), row => row.GetProperty("time_request").GetString() is { } time
+            && string.CompareOrdinal(time, "2026/03/07 12") > 0
+            && string.CompareOrdinal(time, "2027") < 0);
 
         // Ten days back, when the world is older than that, and right again.
         await Later(TimeSpan.FromDays(14), ann);
@@ -190,7 +196,9 @@ public class TeamLifeTest : ServerTest
 
     private static async Task<int> AskPrivateTeam(Game game)
     {
-        var team = (await game.Ask("team_top_global", ("page", 0))).Data.EnumerateArray().First(static team => team.GetProperty("type").GetInt32() == 1).GetProperty("id").GetInt32();
+        var team = (await game.Ask("team_top_global", ("page", 0))).Data.EnumerateArray()
+            .First(static team => team.GetProperty("type").GetInt32() == 1)
+            .GetProperty("id").GetInt32();
         await game.Ask("team_join", ("team_id", team));
         Assert.Equal(1, (await game.Team()).GetProperty("join_status").GetInt32());
         return team;
@@ -199,5 +207,7 @@ public class TeamLifeTest : ServerTest
     private static async Task<List<JsonElement>> Chat(Game game) =>
         [.. (await game.Tell("team_get_current_message", new { team_id = 0 })).GetProperty("data").EnumerateArray()];
 
-    private static string Story(JsonElement row) => string.Join(' ', new[] { "time_request", "fullname", "request_type", "msg", "accepted_users" }.Select(name => row.GetProperty(name).ToString()));
+    private static string Story(JsonElement row) => string.Join(
+        ' ',
+        new[] { "time_request", "fullname", "request_type", "msg", "accepted_users" }.Select(name => row.GetProperty(name).ToString()));
 }

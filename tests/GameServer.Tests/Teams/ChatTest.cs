@@ -16,7 +16,9 @@ public class ChatTest : ServerTest
         foreach (var game in new[] { ann, bo })
         {
             var row = (await game.Hear("team_chat_send_message_result")).GetProperty("data");
-            Assert.Equal(("<b>Hi</b>", ann.Id, $"Chef{ann.Id}"), (row.GetProperty("msg").GetString(), row.GetProperty("user_id").GetInt32(), row.GetProperty("fullname").GetString()));
+            Assert.Equal(
+                ("<b>Hi</b>", ann.Id, $"Chef{ann.Id}"),
+                (row.GetProperty("msg").GetString(), row.GetProperty("user_id").GetInt32(), row.GetProperty("fullname").GetString()));
         }
         Assert.True(await stranger.HearsNothing("team_chat_send_message_result"));
 
@@ -84,13 +86,19 @@ public class ChatTest : ServerTest
         Assert.Equal((1, "Social/help_over"), await Help(all[4], request));
         Assert.Equal((1, "Social/help_over"), await Help(all[4], 9999));
 
-        var lives = (await asker.Ask("email_user_get_list")).Data.EnumerateArray().Where(static mail => mail.GetProperty("tracking_location").GetString() == "help_heart").ToList();
+        var lives = (await asker.Ask("email_user_get_list")).Data.EnumerateArray()
+            .Where(static mail => mail.GetProperty("tracking_location").GetString() == "help_heart")
+            .ToList();
         Assert.Equal(3, lives.Count);
-        Assert.Equal((3, 0), ((await asker.Team()).GetProperty("total_help_heart").GetInt32(), (await asker.Team()).GetProperty("total_help_boost").GetInt32()));
+        Assert.Equal(
+            (3, 0),
+            ((await asker.Team()).GetProperty("total_help_heart").GetInt32(), (await asker.Team()).GetProperty("total_help_boost").GetInt32()));
 
         // A day later it is gone, and so are last week's points on Monday.
         await Later(TimeSpan.FromDays(1), asker);
-        Assert.DoesNotContain((await asker.Tell("team_get_current_message", new { team_id = 1 })).GetProperty("data").EnumerateArray(), static row => row.GetProperty("request_type").GetInt32() == 0);
+        Assert.DoesNotContain(
+            (await asker.Tell("team_get_current_message", new { team_id = 1 })).GetProperty("data").EnumerateArray(),
+            static row => row.GetProperty("request_type").GetInt32() == 0);
         Jump(TimeSpan.FromDays(4));
         Assert.Equal(0, (await asker.Team()).GetProperty("total_help_heart").GetInt32());
     }

@@ -123,7 +123,10 @@ public class MembershipTest : ServerTest
         (message.GetProperty("data").GetProperty("request_type").GetInt32(), message.GetProperty("data").GetProperty("user_id").GetInt32());
 
     private static async Task<List<JsonElement>> Requests(Game owner) =>
-        [.. (await owner.Tell("team_get_current_message", new { team_id = 0 })).GetProperty("data").EnumerateArray().Where(static row => row.GetProperty("request_type").GetInt32() == 5)];
+    [
+        .. (await owner.Tell("team_get_current_message", new { team_id = 0 })).GetProperty("data").EnumerateArray()
+            .Where(static row => row.GetProperty("request_type").GetInt32() == 5),
+    ];
 
     private static async Task<List<int>> Ids(Game game, string operation, params (string, object)[] fields) =>
         [.. (await game.Ask(operation, fields)).Data.EnumerateArray().Select(static team => team.GetProperty("id").GetInt32())];

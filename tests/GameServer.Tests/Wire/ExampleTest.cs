@@ -52,9 +52,14 @@ public class ExampleTest : ServerTest
                 return new() { ["email_id"] = (await game.Ask("email_user_get_list")).Data[0].GetProperty("id").ToString() };
             case "team_join" or "team_request_cancel":
                 var teams = (await game.Ask("team_offer_join")).Data.EnumerateArray().ToList();
-                if (name == "team_join") return new() { ["team_id"] = teams.Find(static team => team.GetProperty("type").GetInt32() == 0).GetProperty("id").ToString() };
+                if (name == "team_join")
+                {
+                    return new() { ["team_id"] = teams.Find(static team => team.GetProperty("type").GetInt32() == 0).GetProperty("id").ToString() };
+                }
                 await game.Ask("team_leave", ("team_id", (await game.Team()).GetProperty("id")));
-                var waited = (await game.Ask("team_top_global", ("page", 0))).Data.EnumerateArray().First(static team => team.GetProperty("type").GetInt32() == 1).GetProperty("id").ToString();
+                var waited = (await game.Ask("team_top_global", ("page", 0))).Data.EnumerateArray()
+                    .First(static team => team.GetProperty("type").GetInt32() == 1)
+                    .GetProperty("id").ToString();
                 await game.Ask("team_join", ("team_id", waited));
                 return new() { ["team_id"] = waited };
             case "team_request_accept" or "team_request_reject":
@@ -83,7 +88,9 @@ public class ExampleTest : ServerTest
     private static string Shape(JsonElement value) => value.ValueKind switch
     {
         // Whatever players are listed, the records are alike.
-        JsonValueKind.Object => "{" + string.Join(',', value.EnumerateObject().Select(static member => (int.TryParse(member.Name, out _) ? "id" : member.Name) + ":" + Shape(member.Value)).Distinct()) + "}",
+        JsonValueKind.Object => "{" + string.Join(',', value.EnumerateObject()
+            .Select(static member => (int.TryParse(member.Name, out _) ? "id" : member.Name) + ":" + Shape(member.Value))
+            .Distinct()) + "}",
         JsonValueKind.Array => "[" + value.EnumerateArray().Select(Shape).FirstOrDefault() + "]",
         JsonValueKind.String when value.GetString() is ['{' or '[', ..] text => $"text of {Shape(JsonDocument.Parse(text).RootElement)}",
         JsonValueKind.String => "text",

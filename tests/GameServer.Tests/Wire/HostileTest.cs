@@ -181,7 +181,12 @@ public class HostileTest : ServerTest
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Others allow enough.");
         var folder = Directory.CreateTempSubdirectory("server").FullName;
-        using var few = Process.Start(new ProcessStartInfo("bash", ["-c", $"ulimit -n 500; exec ./Zestova.GameServer --port 0 --data {folder}"]) { WorkingDirectory = AppContext.BaseDirectory, RedirectStandardOutput = true })!;
+        using var few = Process.Start(
+            new ProcessStartInfo("bash", ["-c", $"ulimit -n 500; exec ./Zestova.GameServer --port 0 --data {folder}"])
+            {
+                WorkingDirectory = AppContext.BaseDirectory,
+                RedirectStandardOutput = true,
+            })!;
         try
         {
             var port = int.Parse((await few.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken))!.Split(':')[^1]);
@@ -189,7 +194,13 @@ public class HostileTest : ServerTest
             Assert.True(await IsAnswered(Enter(port, 1)));
             foreach (var guest in guests) guest.Dispose();
             using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(10) };
-            for (var i = 0; i < 1500; i++) (await client.PostAsync(new Uri($"http://127.0.0.1:{port}/apix/event_fsc_get_event_info_this_week"), null, TestContext.Current.CancellationToken)).Dispose();
+            for (var i = 0; i < 1500; i++)
+            {
+                (await client.PostAsync(
+                    new Uri($"http://127.0.0.1:{port}/apix/event_fsc_get_event_info_this_week"),
+                    null,
+                    TestContext.Current.CancellationToken)).Dispose();
+            }
         }
         finally
         {
@@ -205,7 +216,10 @@ public class HostileTest : ServerTest
         var game = await NewGame();
         Assert.Single((await List(game, $"[{game.Id},{string.Join(',', Enumerable.Range(5000, 5000))}]")).Data.EnumerateObject());
         Assert.Empty((await List(game, $"[{string.Join(',', Enumerable.Range(5000, 100))},{game.Id}]")).Data.EnumerateObject());
-        foreach (var list in new[] { "[\"1001\"]", "[1.5]", "[1e99]", "{}", "", new string('[', 1000) + new string(']', 1000) }) Assert.Equal("6", (await List(game, list)).Status);
+        foreach (var list in new[] { "[\"1001\"]", "[1.5]", "[1e99]", "{}", "", new string('[', 1000) + new string(']', 1000) })
+        {
+            Assert.Equal("6", (await List(game, list)).Status);
+        }
     }
 
     [Fact]
@@ -242,20 +256,34 @@ public class HostileTest : ServerTest
     [Fact]
     public async Task AnAccountThatWasNotMadeIsNotCounted()
     {
-        for (var i = 0; i < 10; i++) Assert.Equal(HttpStatusCode.OK, await Ask("1.2.3.4", "user_login_by_cloud_username", ("username", "local-1"), ("token", "x"), ("must_exist", "1")));
-        for (var i = 0; i < 10; i++) Assert.Equal(HttpStatusCode.OK, await Ask("1.2.3.4", "user_login_by_device_id"));
+        for (var i = 0; i < 10; i++)
+        {
+            Assert.Equal(
+                HttpStatusCode.OK,
+                await Ask("1.2.3.4", "user_login_by_cloud_username", ("username", "local-1"), ("token", "x"), ("must_exist", "1")));
+        }
+        for (var i = 0; i < 10; i++)
+        {
+            Assert.Equal(HttpStatusCode.OK, await Ask("1.2.3.4", "user_login_by_device_id"));
+        }
         Assert.Equal(HttpStatusCode.TooManyRequests, await Ask("1.2.3.4", "user_login_by_device_id"));
     }
 
     /// <summary>A new device asks, behind a web server that names its address.</summary>
-    private Task<HttpStatusCode> Ask(string sender, string operation, params (string Name, string Value)[] fields) => Send(new HttpRequestMessage(HttpMethod.Post, $"apix/{operation}")
-    {
-        Headers = { { "X-Forwarded-For", sender } },
-        Content = new FormUrlEncodedContent([new("device_id", $"{Guid.NewGuid()}"), .. fields.Select(static field => KeyValuePair.Create(field.Name, field.Value))]),
-    });
+    private Task<HttpStatusCode> Ask(string sender, string operation, params (string Name, string Value)[] fields) =>
+        Send(new HttpRequestMessage(HttpMethod.Post, $"apix/{operation}")
+        {
+            Headers = { { "X-Forwarded-For", sender } },
+            Content = new FormUrlEncodedContent(
+            [
+                new("device_id", $"{Guid.NewGuid()}"),
+                .. fields.Select(static field => KeyValuePair.Create(field.Name, field.Value)),
+            ]),
+        });
 
-    private static async Task Save(Game game) =>
-        Assert.Equal("0", (await game.Ask("user_data_push", ("last_time_sync", ""), ("star", 1), ("level", 1), ("all_data", $$"""{"a":"{{new string('x', 1_000_000)}}"}"""))).Status);
+    private static async Task Save(Game game) => Assert.Equal("0", (await game.Ask(
+        "user_data_push",
+        ("last_time_sync", ""), ("star", 1), ("level", 1), ("all_data", $$"""{"a":"{{new string('x', 1_000_000)}}"}"""))).Status);
 
     private async Task<HttpStatusCode> Send(HttpRequestMessage request)
     {
@@ -265,8 +293,10 @@ public class HostileTest : ServerTest
     }
 
     /// <summary>Sends a form whose end is missing. The server says "Continue" when it begins to read.</summary>
-    private static void Begin(TcpClient guest, string operation, string form, int missing, string sender = "") => guest.GetStream().Write(Encoding.ASCII.GetBytes(
-        $"POST /apix/{operation} HTTP/1.1\r\nHost: x\r\nConnection: close\r\nX-Forwarded-For: {sender}\r\nExpect: 100-continue\r\nContent-Type: {FormType}\r\nContent-Length: {form.Length + missing}\r\n\r\n{form}"));
+    private static void Begin(TcpClient guest, string operation, string form, int missing, string sender = "") =>
+        guest.GetStream().Write(Encoding.ASCII.GetBytes(
+            $"POST /apix/{operation} HTTP/1.1\r\nHost: x\r\nConnection: close\r\nX-Forwarded-For: {sender}"
+            + $"\r\nExpect: 100-continue\r\nContent-Type: {FormType}\r\nContent-Length: {form.Length + missing}\r\n\r\n{form}"));
 
     private static TcpClient Enter(int port, int address)
     {

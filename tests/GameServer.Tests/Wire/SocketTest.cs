@@ -135,12 +135,15 @@ public class SocketTest : ServerTest
     {
         var socket = new ClientWebSocket();
         socket.Options.SetRequestHeader("X-Forwarded-For", sender);
-        await socket.ConnectAsync(new UriBuilder(Server.Address) { Scheme = "ws", Path = "socket.io/", Query = "EIO=4&transport=websocket" }.Uri, CancellationToken.None);
+        await socket.ConnectAsync(
+            new UriBuilder(Server.Address) { Scheme = "ws", Path = "socket.io/", Query = "EIO=4&transport=websocket" }.Uri,
+            CancellationToken.None);
         await Send(socket, "40");
         return socket;
     }
 
-    private static async Task Send(ClientWebSocket socket, string frame) => await socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, CancellationToken.None);
+    private static async Task Send(ClientWebSocket socket, string frame) =>
+        await socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, CancellationToken.None);
 
     /// <summary>Asks whether somebody is there, and reads until the answer or the end of the connection.</summary>
     private static async Task<bool> IsDropped(ClientWebSocket socket)

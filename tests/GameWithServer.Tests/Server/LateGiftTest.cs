@@ -37,7 +37,10 @@ public sealed class LateGiftTest : ServedTest
         Assert.Equal((gems + 10, 0, true), (GameConstan.GetGem(), logins, Mails.IsClaimed(mail)));
     }
 
-    /// <summary>He watches the video that doubles the gift instead of waiting. The answer comes during it, later, or never, and perhaps he takes the gift once more before.</summary>
+    /// <summary>
+    /// He watches the video that doubles the gift instead of waiting.
+    /// The answer comes during it, later, or never, and perhaps he takes the gift once more before.
+    /// </summary>
     [Theory]
     [InlineData(9, 12, false)]
     [InlineData(9, 1, false)]

@@ -36,13 +36,18 @@ public sealed class PlayTogetherTest : ServedTest
         PlayTogether.Open();
         Step(1);
         var popup = App.Stage.Root.FindFirst<PlayTogether>()!;
-        popup.Node.FindFirst<TextField>()!.Text = name == "as shown" ? LocalServer.Meeting! : $"{(name == "computer" ? Environment.MachineName : name)}:{server.Address.Port}";
+        popup.Node.FindFirst<TextField>()!.Text = name == "as shown"
+            ? LocalServer.Meeting!
+            : $"{(name == "computer" ? Environment.MachineName : name)}:{server.Address.Port}";
         popup.Node.FindFirst<TextButton>()!.Tap();
         await WaitUntil(() => popup.IsClosing);
         Assert.Equal("", DataUtils.GetString("GameServer"));
     }
 
-    /// <summary>Whoever starts a server for friends and then his game beside it reads in the game where they find him, whatever the game itself was started with.</summary>
+    /// <summary>
+    /// Whoever starts a server for friends and then his game beside it reads in the game where they find him,
+    /// whatever the game itself was started with.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -76,7 +81,12 @@ public sealed class PlayTogetherTest : ServedTest
         await WaitUntil(() => asked.Count > 1, 1);
         Assert.Equal(!isOpen, asked[1]);
 
-        Task<OwnServer> Begin(bool isOpen, int port = 0) => OwnServer.Start(Options with { Folder = records, Port = port, Listen = isOpen ? IPAddress.Any : IPAddress.Loopback });
+        Task<OwnServer> Begin(bool isOpen, int port = 0) => OwnServer.Start(Options with
+        {
+            Folder = records,
+            Port = port,
+            Listen = isOpen ? IPAddress.Any : IPAddress.Loopback,
+        });
 
         string? Meeting(bool isOpen) => isOpen ? $"{Device.NetworkAddress}:{found.Address.Port}" : null;
     }

@@ -147,7 +147,10 @@ public sealed class ServedGameTest : ServedTest
         for (var times = 0; times < 2; times++)
         {
             Mails.Claim(GameSetting.datas!.Single(), UIController.Instance.Node, static _ => { });
-            APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: "Soups", avatar_id: 1010102, require_star: 1), price: 3), waiting: true, retry: true);
+            APIServerManager.SendPostAPI(
+                new APICreateTeam(new TeamData(name: "Soups", avatar_id: 1010102, require_star: 1), price: 3),
+                waiting: true,
+                retry: true);
             Step(1);
             App.Stage.Input.Press(Key.Escape);
             Step(0.2f);
@@ -337,7 +340,10 @@ public sealed class ServedGameTest : ServedTest
         EventManager.onGetChatCurrentMsgEvent += all => chat = all;
         GameSocketManager.Instance!.EmitTeamGetCurrentMsg();
         await WaitUntil(() => chat.Count > 0);
-        Assert.Equal(("Hello!", "Ann"), chat.Where(static message => message.request_type == -1).Select(static message => (message.msg, message.fullname)).Single());
+        Assert.Equal(("Hello!", "Ann"), chat
+            .Where(static message => message.request_type == -1)
+            .Select(static message => (message.msg, message.fullname))
+            .Single());
         MessageData? wish = null;
         EventManager.onNewMsgRecieveEvent += message => wish = message;
         GameSocketManager.Instance.SendRequestHearts();
@@ -367,7 +373,9 @@ public sealed class ServedGameTest : ServedTest
         APIServerManager.SendPostAPI(new Asked("event_ft_get_current"), reply => board = $"{JsonDocument.Parse(reply.data).RootElement[0].GetProperty("id")}");
         await WaitUntil(() => board.Length > 0);
         var isSent = false;
-        APIServerManager.SendPostAPI(new Asked("event_ft_add_multi", ("list_score", $$"""{"event_id":{{board}},"score":34}""")), reply => isSent = reply.IsSucessRequest());
+        APIServerManager.SendPostAPI(
+            new Asked("event_ft_add_multi", ("list_score", $$"""{"event_id":{{board}},"score":34}""")),
+            reply => isSent = reply.IsSucessRequest());
         await WaitUntil(() => isSent);
 
         await Play("Ben");
@@ -419,7 +427,12 @@ public sealed class ServedGameTest : ServedTest
     public async Task WhatHappensWithoutTheServerReachesItLater()
     {
         await server.DisposeAsync();
-        var options = new ServerOptions { Folder = Path.Combine(Folder, "world"), Time = new FakeTimeProvider(Time.GetUtcNow().AddYears(-1)), Simulated = false };
+        var options = new ServerOptions
+        {
+            Folder = Path.Combine(Folder, "world"),
+            Time = new FakeTimeProvider(Time.GetUtcNow().AddYears(-1)),
+            Simulated = false,
+        };
         server = await OwnServer.Start(options);
         await Play("Ann");
         await WaitUntil(static () => GameSetting.datas is { Count: 1 });
@@ -440,10 +453,12 @@ public sealed class ServedGameTest : ServedTest
     }
 
     // What the server's newest save has.
-    private string Newest() => $"{JsonNode.Parse(server.World!.Take(static turn => turn.Value<string>("SELECT data FROM save ORDER BY at DESC LIMIT 1"))!)!["cr_i"]}";
+    private string Newest() =>
+        $"{JsonNode.Parse(server.World!.Take(static turn => turn.Value<string>("SELECT data FROM save ORDER BY at DESC LIMIT 1"))!)!["cr_i"]}";
 
-    private static void Found(string name, int price, int badge = 1010102) =>
-        APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: name, avatar_id: badge, require_star: 1), price), static _ => SocialDataManager.Instance!.LoadTeamDatas());
+    private static void Found(string name, int price, int badge = 1010102) => APIServerManager.SendPostAPI(
+        new APICreateTeam(new TeamData(name: name, avatar_id: badge, require_star: 1), price),
+        static _ => SocialDataManager.Instance!.LoadTeamDatas());
 
     private async Task Say(string text)
     {

@@ -15,7 +15,8 @@ public abstract class ServedTest : GameTest, IAsyncLifetime
     public async ValueTask InitializeAsync() => server = await OwnServer.Start(Options);
 
     /// <summary>From now on each operation's question and its answer are on their way for so many seconds.</summary>
-    protected void Slow(Func<string, (double There, double Back)> pace) => WebRequest.Network = new HttpClient(new SlowNetwork(Time) { Pace = pace }) { Timeout = Timeout.InfiniteTimeSpan };
+    protected void Slow(Func<string, (double There, double Back)> pace) =>
+        WebRequest.Network = new HttpClient(new SlowNetwork(Time) { Pace = pace }) { Timeout = Timeout.InfiniteTimeSpan };
 
     public async ValueTask DisposeAsync()
     {

@@ -17,7 +17,13 @@ internal sealed class SlowNetwork(TimeProvider time) : DelegatingHandler(new Soc
         var (there, back) = Pace(request.RequestUri!.Segments[^1]);
         if ((there, back) == default) return await base.SendAsync(request, cancellationToken);
         // The game forgets the question before the server has it.
-        var kept = new HttpRequestMessage(request.Method, request.RequestUri) { Content = new ByteArrayContent(await request.Content!.ReadAsByteArrayAsync(cancellationToken)) { Headers = { ContentType = request.Content.Headers.ContentType } } };
+        var kept = new HttpRequestMessage(request.Method, request.RequestUri)
+        {
+            Content = new ByteArrayContent(await request.Content!.ReadAsByteArrayAsync(cancellationToken))
+            {
+                Headers = { ContentType = request.Content.Headers.ContentType },
+            },
+        };
         var answer = Ask();
         return await Task.WhenAny(answer, After(patience.TotalSeconds)) == answer ? await answer : throw new HttpRequestException("no answer in time");
 

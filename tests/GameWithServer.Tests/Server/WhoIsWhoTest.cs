@@ -98,7 +98,10 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.Equal((ann, code, gems), (DataLoginUtils.SyncUserId, SocialPlatformManager.Code, GameConstan.GetGem()));
     }
 
-    /// <summary>The game ends before the server has said who plays here without the account. A former version has noted no code for Ann, or she never had one.</summary>
+    /// <summary>
+    /// The game ends before the server has said who plays here without the account.
+    /// A former version has noted no code for Ann, or she never had one.
+    /// </summary>
     /// <param name="isGuest">It was Ben who has signed out on her computer.</param>
     [Theory]
     [InlineData(false)]
@@ -338,7 +341,10 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.Equal((gems, before + 500), (ben, GameConstan.GetGem()));
     }
 
-    /// <summary>A guest buys twice and signs out before the second payment arrives. When he comes back, that of the computer's own player is under way, and her progress still here.</summary>
+    /// <summary>
+    /// A guest buys twice and signs out before the second payment arrives.
+    /// When he comes back, that of the computer's own player is under way, and her progress still here.
+    /// </summary>
     [Fact]
     public async Task APurchaseWaitsForItsBuyer()
     {
@@ -690,7 +696,10 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.Equal((true, null, null), (SocialPlatformManager.IsLoggedIn, LoadAds.Open, UINoInternetHandle.Instance));
     }
 
-    /// <summary>She has turned away once and played on. The answer to her save of then comes while another login is under way, and says nothing of the rest.</summary>
+    /// <summary>
+    /// She has turned away once and played on.
+    /// The answer to her save of then comes while another login is under way, and says nothing of the rest.
+    /// </summary>
     [Fact]
     public async Task WhoSignsOutAfterAllTakesEverythingAlong()
     {
@@ -737,7 +746,9 @@ public sealed class WhoIsWhoTest : ServedTest
         await SignIn();
         await WaitUntil(static () => GameSetting.datas is { Count: > 0 } && GameSocketManager.Instance!.IsOpen);
         GameSetting.lstInfoFriends["local-1"] = new InfoFriends(name: "Olivia");
-        APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: "Soup Stars", avatar_id: 1010102, require_star: 1), price: 0), static _ => SocialDataManager.Instance!.LoadTeamDatas());
+        APIServerManager.SendPostAPI(
+            new APICreateTeam(new TeamData(name: "Soup Stars", avatar_id: 1010102, require_star: 1), price: 0),
+            static _ => SocialDataManager.Instance!.LoadTeamDatas());
         await WaitUntil(static () => DataManager.m_DataSocial.teamName == "Soup Stars");
         EventManager.onLogoutEvent += static () => GameSetting.SERVER_API_BASE_URL = "http://127.0.0.1:9/";
         APIServerManager.Instance.DoLogOut();
@@ -897,7 +908,9 @@ public sealed class WhoIsWhoTest : ServedTest
     }
 
     /// <summary>Ann's second computer: it logs in as she does, and has nothing else of hers.</summary>
-    private void BringOtherComputer() => File.Copy(Path.Combine(Folder, "Ann", "login"), Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "other")).FullName, "login"));
+    private void BringOtherComputer() => File.Copy(
+        Path.Combine(Folder, "Ann", "login"),
+        Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "other")).FullName, "login"));
 
     private async Task Win()
     {
@@ -972,7 +985,12 @@ public sealed class WhoIsWhoTest : ServedTest
     /// <summary>The practice network without its window.</summary>
     private sealed class Typed(string code, string? name = null) : ISocialNetwork
     {
-        public void SignIn(Action<SocialAccount?> signedIn) => signedIn(SocialPlatformManager.AccountOf(code.Length > 0 ? code : SocialPlatformManager.OwnCode(), name ?? DataLoginUtils.SyncFullName)! with { IsKnown = code.Length > 0 });
+        public void SignIn(Action<SocialAccount?> signedIn) => signedIn(SocialPlatformManager.AccountOf(
+            code.Length > 0 ? code : SocialPlatformManager.OwnCode(),
+            name ?? DataLoginUtils.SyncFullName)! with
+        {
+            IsKnown = code.Length > 0,
+        });
 
         public void SignOut() => new SocialPlatformManager().SignOut();
 

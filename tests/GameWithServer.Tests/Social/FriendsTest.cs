@@ -84,7 +84,10 @@ public sealed class FriendsTest : ServedTest
         foreach (var player in new[] { ben, ann })
         {
             APIServerManager.Instance.DoLogOut();
-            await WaitUntil(() => !SocialPlatformManager.IsLoggedIn && DataLoginUtils.SyncUserId == ann.Player && Scenes.CurrentIndex == GameConstan.id_StartScene && !LoadingNew.Instance.isStartLoading);
+            await WaitUntil(() => !SocialPlatformManager.IsLoggedIn
+                && DataLoginUtils.SyncUserId == ann.Player
+                && Scenes.CurrentIndex == GameConstan.id_StartScene
+                && !LoadingNew.Instance.isStartLoading);
             // She has had the gift, and isn't promised another.
             await WaitUntil(static () => UIPopupLoginFB.Invitation == Texts.Of("Friends/LoginAgain"));
             var gems = GameConstan.GetGem();
@@ -214,8 +217,15 @@ public sealed class FriendsTest : ServedTest
     public void WhoeverDoesNotWaitHasDoneItAllTheSame(string button)
     {
         Step();
-        GameSetting.lstInfoFriends = new() { ["local-12"] = new InfoFriends(12, "Mia", username: "local-12"), ["local-14"] = new InfoFriends(14, "Leo", username: "local-14") };
-        FakeServer.Answer("social_request_get_list", """[{"id":"77","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-12","name":"Mia"}},{"id":"78","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-14","name":"Leo"}}]""");
+        GameSetting.lstInfoFriends = new()
+        {
+            ["local-12"] = new InfoFriends(12, "Mia", username: "local-12"),
+            ["local-14"] = new InfoFriends(14, "Leo", username: "local-14"),
+        };
+        FakeServer.Answer(
+            "social_request_get_list",
+            """[{"id":"77","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-12","name":"Mia"}},"""
+            + """{"id":"78","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-14","name":"Leo"}}]""");
         FakeServer.Answer("social_request_send", """{"to":"local-12"}""");
         FakeServer.Answer("social_request_delete");
         var panel = App.Stage.Root.AddChild<FriendPanel>(button == "F15" ? new SendHeartController() : new AskHeartController());
@@ -236,7 +246,8 @@ public sealed class FriendsTest : ServedTest
     {
         Step();
         GameConstan.SetHeart(3);
-        var requests = Enumerable.Range(1, 4).Select(static id => $$$"""{"id":"{{{id}}}","data":"{\"type\":\"send_lives\"}","from":{"id":"{{{id}}}","name":"Mia"}}""");
+        var requests = Enumerable.Range(1, 4).Select(static id =>
+            $$$"""{"id":"{{{id}}}","data":"{\"type\":\"send_lives\"}","from":{"id":"{{{id}}}","name":"Mia"}}""");
         FakeServer.Answer("social_request_get_list", $"[{string.Join(',', requests)}]");
         FakeServer.Answer("social_request_delete");
         var panel = App.Stage.Root.AddChild(new AcceptHeartController());
@@ -251,7 +262,10 @@ public sealed class FriendsTest : ServedTest
     {
         Step();
         GameConstan.SetHeart(3);
-        FakeServer.Answer("social_request_get_list", """[{"id":"77","data":"{\"type\":\"send_lives\"}","from":{"id":"12","name":"Mia"}},{"id":"78","data":"{\"type\":\"send_lives\"}","from":{"id":"14","name":"Leo"}}]""");
+        FakeServer.Answer(
+            "social_request_get_list",
+            """[{"id":"77","data":"{\"type\":\"send_lives\"}","from":{"id":"12","name":"Mia"}},"""
+            + """{"id":"78","data":"{\"type\":\"send_lives\"}","from":{"id":"14","name":"Leo"}}]""");
         FakeServer.Answer("social_request_delete");
         var panel = App.Stage.Root.AddChild(new AcceptHeartController());
         Step(1);
@@ -273,7 +287,9 @@ public sealed class FriendsTest : ServedTest
         var panel = App.Stage.Root.AddChild(new AcceptHeartController());
         Step(1);
         Tap(ButtonOf(button, panel), 1);
-        Assert.Equal((hasWindow, !hasWindow, GameConstan.maxHeart), (UIController.Instance.Newest is UIWarningFullHeart, App.Stage.Root.FindFirst<TipText>() is not null, GameConstan.GetHeart()));
+        Assert.Equal(
+            (hasWindow, !hasWindow, GameConstan.maxHeart),
+            (UIController.Instance.Newest is UIWarningFullHeart, App.Stage.Root.FindFirst<TipText>() is not null, GameConstan.GetHeart()));
         Assert.Single(panel.FindAll<FriendRow>());
     }
 

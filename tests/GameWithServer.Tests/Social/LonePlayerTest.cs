@@ -38,7 +38,10 @@ public sealed class LonePlayerTest : ServedTest
             Mails.Load();
             await WaitUntil(() => chats > chat && mails > mail);
             Step(0.5f);
-            var others = App.Stage.Root.FindAll<MessageItemBase>().Select(static row => row.data).Where(static row => row.user_id != DataLoginUtils.SyncUserId).ToList();
+            var others = App.Stage.Root.FindAll<MessageItemBase>()
+                .Select(static row => row.data)
+                .Where(static row => row.user_id != DataLoginUtils.SyncUserId)
+                .ToList();
             isGreeted |= others.Exists(static row => row.request_type == -1);
             isAsked |= others.Exists(static row => row.request_type is 0 or 1);
         }

@@ -99,7 +99,10 @@ public sealed class TeamInStepTest : ServedTest
         await Play("Ann");
         var ann = await NewMate(DataLoginUtils.GetDeviceID());
         await ann.Ask("team_join", ("team_id", team), ("confirmed", 1));
-        await ben.Ask("team_edit", ("team_name", "Soup Stars"), ("team_avatar_id", 1010102), ("team_avatar_url", ""), ("team_type", 1), ("team_description", ""), ("require_star", 1), ("team_id", team));
+        await ben.Ask(
+            "team_edit",
+            ("team_name", "Soup Stars"), ("team_avatar_id", 1010102), ("team_avatar_url", ""),
+            ("team_type", 1), ("team_description", ""), ("require_star", 1), ("team_id", team));
         await OpenTeams();
         await WaitUntil(static () => ChatController.instance is not null && GameSocketManager.Instance!.IsOpen);
         await eve.Ask("team_join", ("team_id", team), ("confirmed", 1));
@@ -145,7 +148,9 @@ public sealed class TeamInStepTest : ServedTest
         await WaitUntil(static () => ButtonOf("Social/CancelRequest") is not null);
         Assert.Equal((0, team), (DataLoginUtils.SyncTeamId, Team!.id));
 
-        await Cut(async () => Assert.Equal("0", (await ben.Ask("team_request_reject", ("user_id_request", DataLoginUtils.SyncUserId), ("team_id", team))).Status));
+        await Cut(async () => Assert.Equal(
+            "0",
+            (await ben.Ask("team_request_reject", ("user_id_request", DataLoginUtils.SyncUserId), ("team_id", team))).Status));
         await WaitUntil(static () => IsSaid(Texts.Of("Social/Refused", "Soup Stars")));
         Assert.NotNull(ButtonOf("Social/Request"));
     }
@@ -160,7 +165,10 @@ public sealed class TeamInStepTest : ServedTest
         SocialDataManager.Instance!.GetTeamDataList([team]);
         await WaitUntil(() => Name() == "Soup Stars");
         await (await NewMate(DataLoginUtils.GetDeviceID())).Ask("team_join", ("team_id", team), ("confirmed", 1));
-        await ben.Ask("team_edit", ("team_name", "Donut Club"), ("team_avatar_id", 1010102), ("team_avatar_url", ""), ("team_type", 0), ("team_description", ""), ("require_star", 1), ("team_id", team));
+        await ben.Ask(
+            "team_edit",
+            ("team_name", "Donut Club"), ("team_avatar_id", 1010102), ("team_avatar_url", ""),
+            ("team_type", 0), ("team_description", ""), ("require_star", 1), ("team_id", team));
         SocialDataManager.Instance.LoadTeamDatas();
         await WaitUntil(static () => Team is { name: "Donut Club" });
         Assert.Equal("Donut Club", Name());

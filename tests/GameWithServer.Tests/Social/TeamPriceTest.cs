@@ -98,8 +98,9 @@ public sealed class TeamPriceTest : ServedTest
         Assert.Equal((17, false), (GameConstan.GetGem(), HasTeam));
     }
 
-    private static void Ask(string name) =>
-        APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: name, avatar_id: 1010102, require_star: 1), price: 3), static _ => SocialDataManager.Instance!.LoadTeamDatas());
+    private static void Ask(string name) => APIServerManager.SendPostAPI(
+        new APICreateTeam(new TeamData(name: name, avatar_id: 1010102, require_star: 1), price: 3),
+        static _ => SocialDataManager.Instance!.LoadTeamDatas());
 
     private async Task Found(string name)
     {

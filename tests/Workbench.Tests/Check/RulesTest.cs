@@ -73,7 +73,9 @@ public sealed class RulesTest
         var content = ContentFolder.Find();
         var text = right is null ? wrong : Replace(content.Text(file), right, wrong!);
 
-        Assert.Contains(Rules.Find(ContentFolder.Find(new Dictionary<string, string?> { [file] = text })), line => line.Contains(finding, StringComparison.Ordinal));
+        Assert.Contains(
+            Rules.Find(ContentFolder.Find(new Dictionary<string, string?> { [file] = text })),
+            line => line.Contains(finding, StringComparison.Ordinal));
     }
 
     private static string Replace(string text, string right, string wrong)

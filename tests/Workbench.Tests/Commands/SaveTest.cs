@@ -13,7 +13,8 @@ public sealed class SaveTest : IDisposable
     public void APlayerWhoHasComeSoFarOwnsTheStarsOfHisLevels(int level)
     {
         Save(level);
-        var stars = new[] { 1, 2 }.Sum(static world => Enumerable.Range(1, GameData.TotalLevels(world)).Sum(number => DataManager.GetLevelStage(world, number)));
+        var stars = new[] { 1, 2 }.Sum(static world =>
+            Enumerable.Range(1, GameData.TotalLevels(world)).Sum(number => DataManager.GetLevelStage(world, number)));
         Assert.InRange(stars, level - 1, 3 * level);
         Assert.Equal(stars, DataManager.m_DataCurrency.TotalStars);
     }

@@ -5,7 +5,10 @@ using Zestova.Workbench.Play;
 
 namespace Zestova.Workbench.Tests.Play;
 
-/// <summary>Season, festival and tournament over their whole length: shifts that are really cooked, a real server with its rivals, and a clock that runs through the days.</summary>
+/// <summary>
+/// Season, festival and tournament over their whole length:
+/// shifts that are really cooked, a real server with its rivals, and a clock that runs through the days.
+/// </summary>
 public sealed class EventsTest : GameTest, IAsyncLifetime
 {
     private const int ShiftsADay = 12;
@@ -157,7 +160,8 @@ public sealed class EventsTest : GameTest, IAsyncLifetime
 
     private static int Balance(REWARD_TYPE kind) => kind == REWARD_TYPE.Gems ? GameConstan.GetGem() : GameConstan.GetCoin();
 
-    private Task<GameServer.Server> StartServer(int port) => GameServer.Server.Start(new ServerOptions { Time = Time, Folder = Path.Combine(Folder, "server"), Port = port, Seed = 7 });
+    private Task<GameServer.Server> StartServer(int port) =>
+        GameServer.Server.Start(new ServerOptions { Time = Time, Folder = Path.Combine(Folder, "server"), Port = port, Seed = 7 });
 
     /// <summary>A cook who has won the first star of every level up to 39.</summary>
     private void Begin()
@@ -218,8 +222,11 @@ public sealed class EventsTest : GameTest, IAsyncLifetime
     // New levels first, in both worlds, then more stars.
     private void CookNext()
     {
-        var next = (from stars in Enumerable.Range(0, 3) from world in new[] { 1, 2 } from level in Enumerable.Range(1, GameData.TotalLevels(world)) select (stars, world, level))
-            .First(static at => DataManager.GetLevelStage(at.world, at.level) == at.stars);
+        var next = (
+            from stars in Enumerable.Range(0, 3)
+            from world in new[] { 1, 2 }
+            from level in Enumerable.Range(1, GameData.TotalLevels(world))
+            select (stars, world, level)).First(static at => DataManager.GetLevelStage(at.world, at.level) == at.stars);
         Cook(next.level, next.world);
     }
 }

@@ -39,10 +39,12 @@ public sealed class LevelPlayerTest
 
     /// <summary>Combos break while nobody waits: there the quickest earn less than others.</summary>
     [Fact]
-    public void TheQuickestReachTheLastStarWhereEveryGuestCounts() => Assert.InRange(Tries(8, 129, tier: 3, slowness: 0).Count(attempt => attempt.IsWon), 8, 10);
+    public void TheQuickestReachTheLastStarWhereEveryGuestCounts() =>
+        Assert.InRange(Tries(8, 129, tier: 3, slowness: 0).Count(attempt => attempt.IsWon), 8, 10);
 
     [Fact]
-    public void TheSamePlayerPlaysTheSameShift() => Assert.Equal(Tries(1, 9, tier: 3), Tries(1, 9, tier: 3));
+    public void TheSamePlayerPlaysTheSameShift() =>
+        Assert.Equal(Tries(1, 9, tier: 3), Tries(1, 9, tier: 3));
 
     /// <summary>The designer's levels are in no table yet: a row, orders and prices of his own count all the same.</summary>
     [Fact]

@@ -40,12 +40,14 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
 
     /// <summary>Whether his save is there, if he is known at all.</summary>
     public bool HasArrived(string place, string who) =>
-        !players.TryGetValue($"{place} {who}", out var player) || servers[place].World!.Take(turn => turn.Value<int>("SELECT count(*) FROM save WHERE player_id = $1", player)) > 0;
+        !players.TryGetValue($"{place} {who}", out var player)
+        || servers[place].World!.Take(turn => turn.Value<int>("SELECT count(*) FROM save WHERE player_id = $1", player)) > 0;
 
     /// <summary>If a server says yes to this question, it is settled with so many gems, once, whenever the game hears of it.</summary>
     public void Promise(string question, int number, string computer, string person) => promised[question] = (number, (computer, person));
 
-    public void Won(int tournament, string person, int number) => points[$"{tournament} {person}"] = points.GetValueOrDefault($"{tournament} {person}") + number;
+    public void Won(int tournament, string person, int number) =>
+        points[$"{tournament} {person}"] = points.GetValueOrDefault($"{tournament} {person}") + number;
 
     /// <summary>He has logged in there, and must be who he was the last time.</summary>
     public void Meet(string place, string who)
@@ -76,7 +78,10 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
         }
         Compare($"{computer} {person}", now, here, "on this computer");
         // Also what another computer has sent there.
-        if (there.TryGetValue($"{place} {player}", out var newest) && !now.MayReplace(newest)) throw new Wrong($"progress is lost: {now}, but the server had {newest}");
+        if (there.TryGetValue($"{place} {player}", out var newest) && !now.MayReplace(newest))
+        {
+            throw new Wrong($"progress is lost: {now}, but the server had {newest}");
+        }
         foreach (var name in servers.Keys) ReadSaves(name);
         CheckPoints(place, player, person);
     }
@@ -85,8 +90,13 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     public int PrizesDue(string place, string person)
     {
         ReadPrizes(place);
-        return servers[place].World!.Take(static turn => turn.Rows("SELECT event_id FROM score WHERE player_id = $1 AND claimed_at IS NULL AND event_id < $2 AND event_id >= $2 - 3",
-            static row => row.GetInt32(0), DataLoginUtils.SyncUserId, GameSetting.EventInfo.id)).Count(tournament => !prizes.Contains((tournament, person[0])));
+        return servers[place].World!
+            .Take(static turn => turn.Rows(
+                "SELECT event_id FROM score WHERE player_id = $1 AND claimed_at IS NULL AND event_id < $2 AND event_id >= $2 - 3",
+                static row => row.GetInt32(0),
+                DataLoginUtils.SyncUserId,
+                GameSetting.EventInfo.id))
+            .Count(tournament => !prizes.Contains((tournament, person[0])));
     }
 
     /// <summary>The records of a server are copied, or have gone back to that copy, or are gone.</summary>
@@ -97,7 +107,9 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
         players = players.Where(entry => !IsAt(entry.Key)).Concat(copiedPlayers.Where(entry => IsAt(entry.Key) && !isGone)).ToDictionary();
         foreach (var key in there.Keys.Where(IsAt).ToList()) there.Remove(key);
         // Where one of his computers hasn't heard the answer, it asks again.
-        doubtful.UnionWith(gems.Keys.Where(question => !here.Values.GroupBy(static progress => progress.Purse).Any(saves => saves.All(progress => progress.Answered.Contains(question)))));
+        doubtful.UnionWith(gems.Keys.Where(question => !here.Values
+            .GroupBy(static progress => progress.Purse)
+            .Any(saves => saves.All(progress => progress.Answered.Contains(question)))));
 
         bool IsAt(string key) => key.StartsWith(place + " ", StringComparison.Ordinal);
     }
@@ -106,11 +118,26 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     public void ReadPrizes(string place)
     {
         foreach (var question in servers[place].World!.Take(static turn => turn.Rows("SELECT id FROM once", static row => row.GetString(0))))
+        {
             if (promised.Remove(question, out var entry)) (gems[question], asked[question]) = entry;
-        foreach (var (player, tournament) in servers[place].World!.Take(static turn => turn.Rows("SELECT player_id, event_id FROM score WHERE claimed_at IS NOT NULL", static row => (row.GetInt32(0), row.GetInt32(1)))))
-            if (players.FirstOrDefault(entry => entry.Value == player && entry.Key.StartsWith(place + " ", StringComparison.Ordinal)).Key is { } who) prizes.Add((tournament, who[place.Length + 1]));
-        foreach (var (question, reply) in servers[place].World!.Take(static turn => turn.Rows("SELECT id, reply FROM once WHERE reply LIKE '%reward_gift%'", static row => (row.GetString(0), row.GetString(1)))))
-            gems[question] = EventRewardInfo.PrizesOf(JsonDocument.Parse(reply).RootElement.GetProperty("reward_gift").GetString()).Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount);
+        }
+        foreach (var (player, tournament) in servers[place].World!.Take(static turn => turn.Rows(
+            "SELECT player_id, event_id FROM score WHERE claimed_at IS NOT NULL",
+            static row => (row.GetInt32(0), row.GetInt32(1)))))
+        {
+            if (players.FirstOrDefault(entry => entry.Value == player && entry.Key.StartsWith(place + " ", StringComparison.Ordinal)).Key is { } who)
+            {
+                prizes.Add((tournament, who[place.Length + 1]));
+            }
+        }
+        foreach (var (question, reply) in servers[place].World!.Take(static turn => turn.Rows(
+            "SELECT id, reply FROM once WHERE reply LIKE '%reward_gift%'",
+            static row => (row.GetString(0), row.GetString(1)))))
+        {
+            gems[question] = EventRewardInfo.PrizesOf(JsonDocument.Parse(reply).RootElement.GetProperty("reward_gift").GetString())
+                .Where(static prize => prize.Kind == REWARD_TYPE.Gems)
+                .Sum(static prize => prize.Amount);
+        }
     }
 
     private static void Compare(string key, Progress now, Dictionary<string, Progress> book, string where)
@@ -121,7 +148,11 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
 
     private void ReadSaves(string place)
     {
-        foreach (var (player, save) in servers[place].World!.Take(static turn => turn.Rows("SELECT player_id, data FROM save ORDER BY at DESC LIMIT 20", static row => (row.GetInt32(0), row.GetString(1)))).DistinctBy(static row => row.Item1))
+        foreach (var (player, save) in servers[place].World!
+            .Take(static turn => turn.Rows(
+                "SELECT player_id, data FROM save ORDER BY at DESC LIMIT 20",
+                static row => (row.GetInt32(0), row.GetString(1))))
+            .DistinctBy(static row => row.Item1))
         {
             var progress = WhatCounts(Progress.Of(save));
             // Nobody has played it yet.
@@ -129,14 +160,24 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
         }
     }
 
-    private int GemsOf(Progress progress) => progress.Marks.Values.Sum(static mark => mark.Gems) + progress.Answered.Sum(question => gems.GetValueOrDefault(question));
+    private int GemsOf(Progress progress) =>
+        progress.Marks.Values.Sum(static mark => mark.Gems) + progress.Answered.Sum(question => gems.GetValueOrDefault(question));
 
     // Answers that brought or cost nothing may be heard again.
     private Progress WhatCounts(Progress progress) => progress with { Answered = [.. progress.Answered.Where(gems.ContainsKey)] };
 
     private void CheckPoints(string place, int player, string person)
     {
-        foreach (var (tournament, score) in servers[place].World!.Take(turn => turn.Rows("SELECT event_id, score FROM score WHERE player_id = $1", static row => (row.GetInt32(0), row.GetInt32(1)), player)))
-            if (score > points.GetValueOrDefault($"{tournament} {person}")) throw new Wrong($"points that he didn't win: {score} of {points.GetValueOrDefault($"{tournament} {person}")} for {person} at {place}");
+        foreach (var (tournament, score) in servers[place].World!.Take(turn => turn.Rows(
+            "SELECT event_id, score FROM score WHERE player_id = $1",
+            static row => (row.GetInt32(0), row.GetInt32(1)),
+            player)))
+        {
+            if (score > points.GetValueOrDefault($"{tournament} {person}"))
+            {
+                throw new Wrong(
+                    $"points that he didn't win: {score} of {points.GetValueOrDefault($"{tournament} {person}")} for {person} at {place}");
+            }
+        }
     }
 }

@@ -36,7 +36,8 @@ internal sealed class Faces(Dictionary<string, OwnServer> servers)
         var number = seen.fullname.StartsWith("Chef", StringComparison.Ordinal) ? 0 : chosen.FindLastIndex(face => face.fullname == seen.fullname);
         if (number < chosen.IndexOf(should)) return $"a former face: {person} is {seen} to others, not {should}";
         // Signing in tells the name alone: his picture may still wait on the computer where he has chosen it.
-        var isTold = newest.GetValueOrDefault(here) >= number || servers[place].World!.Take(static turn => turn.Value<long>("SELECT chosen_at FROM player WHERE id = $1", DataLoginUtils.SyncUserId)) > 0;
+        var isTold = newest.GetValueOrDefault(here) >= number
+            || servers[place].World!.Take(static turn => turn.Value<long>("SELECT chosen_at FROM player WHERE id = $1", DataLoginUtils.SyncUserId)) > 0;
         if (isTold && (chosen[number] with { fullname = seen.fullname }) != seen) return $"another picture: {person} is {seen} to others, not {chosen[number]}";
         if (GameSetting.OwnProfile != seen) return $"others see something else: {GameSetting.OwnProfile} here, {seen} there";
         if (isTold) newest[here] = newest[there] = number;

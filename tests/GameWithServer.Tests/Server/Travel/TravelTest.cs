@@ -134,7 +134,9 @@ public sealed class TravelTest : ServedTest
                 if (chance is not null)
                 {
                     string[] possible = [.. Possible()];
-                    way[i] = possible[chance.Next(possible.Length)] + (chance.Next(5) == 0 ? Hurry : "") + (chance.Next(20) == 0 ? $"{Slowly}{chance.Next(1000)}" : "");
+                    way[i] = possible[chance.Next(possible.Length)]
+                        + (chance.Next(5) == 0 ? Hurry : "")
+                        + (chance.Next(20) == 0 ? $"{Slowly}{chance.Next(1000)}" : "");
                 }
                 story.Add(way[i]);
                 var deed = way[i].Split(Slowly);
@@ -146,7 +148,8 @@ public sealed class TravelTest : ServedTest
                 accountant.Check(computer, Place, Who, Person);
                 await LookAtFace();
                 await LookForPrizes();
-                story[^1] = $"{way[i],-11} {Who} on {computer} at {Place} is player {DataLoginUtils.SyncUserId} with {Progress.Here}, {GameConstan.GetGem()} gems";
+                story[^1] = $"{way[i],-11} {Who} on {computer} at {Place} is player {DataLoginUtils.SyncUserId}"
+                    + $" with {Progress.Here}, {GameConstan.GetGem()} gems";
             }
             return null;
         }
@@ -173,7 +176,14 @@ public sealed class TravelTest : ServedTest
         if (weather is not { } chance || operation == "event_ft_get_current") return default;
         lock (chance)
         {
-            return chance.Next(10) switch { 0 => (SlowNetwork.Never, 0), 1 => (0, SlowNetwork.Broken), 2 => (chance.Next(1, 60), 0), 3 or 4 => (0, chance.Next(1, 80)), _ => default };
+            return chance.Next(10) switch
+            {
+                0 => (SlowNetwork.Never, 0),
+                1 => (0, SlowNetwork.Broken),
+                2 => (chance.Next(1, 60), 0),
+                3 or 4 => (0, chance.Next(1, 80)),
+                _ => default,
+            };
         }
     }
 
@@ -192,7 +202,9 @@ public sealed class TravelTest : ServedTest
             ("win", 5), ("buy", 1), ("daily", 1), ("letter", 1), ("letterlost", 1), ("points", 1), ("pointslost", 2), ("team", 1), ("savelost", 1), ("face", 3),
             ("other", 4), ("leaveopen", 3), ("restart", 1), ("kill", 1), ("day", 2), ("week", 1), ("lastweek", 1), ("gone", 1), ("held!", 3),
             .. Place == "F" ? [("home", 2)] : ((string, int)[])[("friend", 8)],
-            .. SocialPlatformManager.IsLoggedIn ? [("signout", 3), ("life", 1)] : ((string, int)[])[("signin", 2), ("signinas", 1), ("code", isOther ? 8 : 1), ("turnaway", 1)],
+            .. SocialPlatformManager.IsLoggedIn
+                ? [("signout", 3), ("life", 1)]
+                : ((string, int)[])[("signin", 2), ("signinas", 1), ("code", isOther ? 8 : 1), ("turnaway", 1)],
         ];
         return deeds.SelectMany(static deed => Enumerable.Repeat(deed.Deed, deed.Times));
     }
@@ -337,7 +349,11 @@ public sealed class TravelTest : ServedTest
 
     private async Task TakeLetter(bool isLost)
     {
-        if (await Ask(new APIEmailGetList()) is not { } letters || letters.datas.Find(static letter => letter.ParseRewards() is [{ type: (int)REWARD_TYPE.Gems }]) is not { } letter) return;
+        if (await Ask(new APIEmailGetList()) is not { } letters
+            || letters.datas.Find(static letter => letter.ParseRewards() is [{ type: (int)REWARD_TYPE.Gems }]) is not { } letter)
+        {
+            return;
+        }
         await Ask(new APIUserClaimGift(letter.id, letter.ParseRewards()!), isLost, letter.ParseRewards()![0].quantity);
     }
 
@@ -355,8 +371,14 @@ public sealed class TravelTest : ServedTest
 
     private async Task FoundOrLeaveTeam()
     {
-        if (SocialDataManager.Instance!.IsJoinTeam()) await Ask(new APITeamLeave());
-        else if (GameConstan.GetGem() >= 2) await Ask(new APICreateTeam(new TeamData(name: $"Team {++deeds}", avatar_id: 1010102, require_star: 1), price: 2), price: -2);
+        if (SocialDataManager.Instance!.IsJoinTeam())
+        {
+            await Ask(new APITeamLeave());
+        }
+        else if (GameConstan.GetGem() >= 2)
+        {
+            await Ask(new APICreateTeam(new TeamData(name: $"Team {++deeds}", avatar_id: 1010102, require_star: 1), price: 2), price: -2);
+        }
         SocialDataManager.Instance.LoadTeamDatas();
     }
 
@@ -366,7 +388,10 @@ public sealed class TravelTest : ServedTest
         if ((await Ask(new APISocialRequests()))?.requests.Find(static request => request.Is(SocialRequest.Send)) is not { } life) return;
         GameConstan.AddHeart(-1, "t");
         var lives = GameConstan.GetHeart();
-        if (await Ask(new APISocialLifeTake(life.id)) is not null && GameConstan.GetHeart() != lives + 1) throw new Wrong($"a friend's life didn't come: {GameConstan.GetHeart()}, not {lives + 1}");
+        if (await Ask(new APISocialLifeTake(life.id)) is not null && GameConstan.GetHeart() != lives + 1)
+        {
+            throw new Wrong($"a friend's life didn't come: {GameConstan.GetHeart()}, not {lives + 1}");
+        }
     }
 
     /// <summary>Asks the server, which may do it without the game ever hearing so.</summary>
@@ -485,8 +510,10 @@ public sealed class TravelTest : ServedTest
         if (NameNewGame()) await Settle();
     }
 
-    private IEnumerable<string> SetAsideFiles() =>
-        codes.Values.Select(static code => $"save-{SocialPlatformManager.AccountOf(code, "")!.Id}.json").Append("save.json").Select(name => Path.Combine(folder, computer, name + ".new"));
+    private IEnumerable<string> SetAsideFiles() => codes.Values
+        .Select(static code => $"save-{SocialPlatformManager.AccountOf(code, "")!.Id}.json")
+        .Append("save.json")
+        .Select(name => Path.Combine(folder, computer, name + ".new"));
 
     private bool NameNewGame()
     {
@@ -499,7 +526,8 @@ public sealed class TravelTest : ServedTest
     // Only what changes a store is sent soon.
     private static void Touch() => AddGems(0);
 
-    private Task<OwnServer> Serve(string place) => OwnServer.Start(new ServerOptions { Folder = Records(place), Time = Time, Simulated = false, Limits = false });
+    private Task<OwnServer> Serve(string place) =>
+        OwnServer.Start(new ServerOptions { Folder = Records(place), Time = Time, Simulated = false, Limits = false });
 
     private string Records(string place) => Path.Combine(folder, "server " + place);
 
@@ -531,7 +559,8 @@ public sealed class TravelTest : ServedTest
     /// <summary>The practice network without its window.</summary>
     private sealed class TypedCode(string code, bool isTyped, string? name = null) : ISocialNetwork
     {
-        public void SignIn(Action<SocialAccount?> signedIn) => signedIn(SocialPlatformManager.AccountOf(code, name ?? DataLoginUtils.SyncFullName)! with { IsKnown = isTyped });
+        public void SignIn(Action<SocialAccount?> signedIn) =>
+            signedIn(SocialPlatformManager.AccountOf(code, name ?? DataLoginUtils.SyncFullName)! with { IsKnown = isTyped });
 
         public void SignOut() { }
 
