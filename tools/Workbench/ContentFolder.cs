@@ -19,7 +19,8 @@ internal sealed class ContentFolder(string path, IReadOnlyDictionary<string, str
         {
             for (var folder = start; folder is not null; folder = Path.GetDirectoryName(folder))
             {
-                if (Directory.Exists(Path.Combine(folder, "content", "texts"))) return new ContentFolder(Path.Combine(folder, "content"), changes ?? new Dictionary<string, string?>());
+                if (Directory.Exists(Path.Combine(folder, "content", "texts")))
+                    return new ContentFolder(Path.Combine(folder, "content"), changes ?? new Dictionary<string, string?>());
             }
         }
         throw new DirectoryNotFoundException("There is no folder content/ above this one.");
@@ -47,7 +48,8 @@ internal sealed class ContentFolder(string path, IReadOnlyDictionary<string, str
     public List<(string File, T Found)> InCode<T>(Func<string, IEnumerable<T>> search)
     {
         if (inCode.TryGetValue(search, out var known)) return (List<(string, T)>)known;
-        var files = Directory.EnumerateFiles(File("../src"), "*.cs", SearchOption.AllDirectories).Where(static file => !file.Contains("/obj/", StringComparison.Ordinal));
+        var files = Directory.EnumerateFiles(File("../src"), "*.cs", SearchOption.AllDirectories)
+            .Where(static file => !file.Contains("/obj/", StringComparison.Ordinal));
         List<(string, T)> found = [.. from file in files from item in search(System.IO.File.ReadAllText(file)) select (Path.GetFileName(file), item)];
         inCode[search] = found;
         return found;

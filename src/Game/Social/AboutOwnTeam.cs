@@ -62,5 +62,6 @@ public sealed class AboutOwnTeam : Node
         UISocialHandle.Instance?.Open(new EditTeamInfo(team));
     }
 
-    private static InfoRow Fact(string icon, string term, string value) => new(icon, Texts.Of(term), RowWidth, 64, new Label(value, Looks.Body with { Size = 25 }, 160, 36) { Align = 1 });
+    private static InfoRow Fact(string icon, string term, string value) =>
+        new(icon, Texts.Of(term), RowWidth, 64, new Label(value, Looks.Body with { Size = 25 }, 160, 36) { Align = 1 });
 }

@@ -25,7 +25,15 @@ public sealed class AboutTeam : Node
                     {
                         new ItemBadgeController(team.avatar_id, 200) { Y = 111 },
                         new Label(team.Access, Looks.Body, 260, 34) { Y = -28 },
-                        new Row { Gap = 8, Y = -72, Children = { new Picture("ui/icons/star").Within(38, 38), new Label($"{team.require_star}", Looks.Body with { Size = 26 }) } },
+                        new Row
+                        {
+                            Gap = 8, Y = -72,
+                            Children =
+                            {
+                                new Picture("ui/icons/star").Within(38, 38),
+                                new Label($"{team.require_star}", Looks.Body with { Size = 26 }),
+                            },
+                        },
                         join, cancel,
                     },
                 },
@@ -72,7 +80,11 @@ public sealed class AboutTeam : Node
     {
         Children =
         {
-            new Row { Gap = 6, Y = 18, Children = { new Picture(icon).Within(46, 46), new Label(value, Looks.Number with { Size = 25 }, 106, 40) { Hugs = true } } },
+            new Row
+            {
+                Gap = 6, Y = 18,
+                Children = { new Picture(icon).Within(46, 46), new Label(value, Looks.Number with { Size = 25 }, 106, 40) { Hugs = true } },
+            },
             new Label(Texts.Of(term), Looks.Small with { Size = 19 }, 164, 28) { Y = -23 },
         },
     };

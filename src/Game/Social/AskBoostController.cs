@@ -10,7 +10,8 @@ public sealed class AskBoostController : UIPopup
         REWARD_TYPE.NMC, REWARD_TYPE.NMT, REWARD_TYPE.ndChance, REWARD_TYPE.Cupcake,
     ];
 
-    private readonly List<Picture> marks = [.. boosters.Select(static _ => new Picture("ui/check") { Position = new Vector2(42, 48), Zoom = 0.62f, IsActive = false })];
+    private readonly List<Picture> marks = [.. boosters.Select(static _ =>
+        new Picture("ui/check") { Position = new Vector2(42, 48), Zoom = 0.62f, IsActive = false })];
     private Choice choice = null!;
     private TextButton ask = null!;
     private int chosen = -1;
@@ -26,7 +27,12 @@ public sealed class AskBoostController : UIPopup
 
     private static Node Look(REWARD_TYPE kind, Picture mark) => new()
     {
-        Children = { new Picture(RewardCell.Icon(kind)) { Y = 22 }.Within(66, 66), new Label(Texts.Of($"Boost_{(int)kind}"), Looks.Body with { Size = 18 }, 134, 42) { Y = -36 }, mark },
+        Children =
+        {
+            new Picture(RewardCell.Icon(kind)) { Y = 22 }.Within(66, 66),
+            new Label(Texts.Of($"Boost_{(int)kind}"), Looks.Body with { Size = 18 }, 134, 42) { Y = -36 },
+            mark,
+        },
     };
 
     private void SelectBoost(int index)

@@ -11,7 +11,11 @@ public sealed class BadgeColors : Node
         for (var number = 1; number <= TeamBadge.Colors; number++)
         {
             var color = number;
-            grid.Children.Add(new Button(() => chosen(color)) { Size = new Vector2(50, 48), Children = { new Picture("social/swatch") { Dye = Of(color), Zoom = 1.06f } } });
+            grid.Children.Add(new Button(() => chosen(color))
+            {
+                Size = new Vector2(50, 48),
+                Children = { new Picture("social/swatch") { Dye = Of(color), Zoom = 1.06f } },
+            });
         }
         Children.Add(grid);
     }

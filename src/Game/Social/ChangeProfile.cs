@@ -21,7 +21,14 @@ public sealed class ChangeProfile : UIPopup
     {
         name.Submitted = _ => ClickBtnOK();
         var cell = new Vector2(281, 60);
-        tabs = new Choice(cell, 2, [Choice.Word("ui/icons/frame", Texts.Of("Profile/Frame"), cell.X), Choice.Word("ui/account", Texts.Of("Profile/Picture"), cell.X)], Open) { Y = 195 };
+        tabs = new Choice(cell, 2,
+        [
+            Choice.Word("ui/icons/frame", Texts.Of("Profile/Frame"), cell.X),
+            Choice.Word("ui/account", Texts.Of("Profile/Picture"), cell.X),
+        ], Open)
+        {
+            Y = 195,
+        };
         Follow(static () => GameSetting.OwnProfile, Know);
         return new Panel(1000, 600, Texts.Of("Profile/Title"), Close)
         {
@@ -49,7 +56,8 @@ public sealed class ChangeProfile : UIPopup
     internal static string NameIn(TextField field) => field.Text.Trim() is { Length: > 0 } typed ? typed : DataLoginUtils.UsualName;
 
     /// <summary>Those that the player can choose.</summary>
-    internal static IEnumerable<int> Pictures() => Enumerable.Range(1, 6).Where(static id => id == SocialPicture ? DataManager.m_DataSocial.avatarUrl.Length > 0 : GameSetting.OwnsAvatar(id));
+    internal static IEnumerable<int> Pictures() => Enumerable.Range(1, 6)
+        .Where(static id => id == SocialPicture ? DataManager.m_DataSocial.avatarUrl.Length > 0 : GameSetting.OwnsAvatar(id));
 
     private static IEnumerable<int> Frames() => DataManager.m_DataCurrency.Frame_puppy == "owned" ? [1, 2] : [1];
 
@@ -76,20 +84,29 @@ public sealed class ChangeProfile : UIPopup
             ShowPreview();
         }, PlaceOf(profile));
         // What others see now stays ticked while he tries something else.
-        if (PlaceOf(GameSetting.OwnProfile) is >= 0 and var now) choice.Children[now].AddChild(new Picture("ui/check") { Corner = Spot.TopRight, Position = new Vector2(5, 5) }.Within(46, 46));
+        if (PlaceOf(GameSetting.OwnProfile) is >= 0 and var now)
+            choice.Children[now].AddChild(new Picture("ui/check") { Corner = Spot.TopRight, Position = new Vector2(5, 5) }.Within(46, 46));
         page.Children.Add(choice);
         ShowPreview();
 
         int PlaceOf(ChangeProfileParam known) => ids.IndexOf(tab == 0 ? Math.Max(1, known.avatar_frame) : known.avatar_id);
     }
 
-    private Node Look(int tab, int id) => tab == 0 ? Avatar.Frame(id, 144) : id == SocialPicture ? new Avatar(profile with { avatar_id = id }, 150) : Avatar.Face(id, 144);
+    private Node Look(int tab, int id) =>
+        tab == 0 ? Avatar.Frame(id, 144)
+        : id == SocialPicture ? new Avatar(profile with { avatar_id = id }, 150)
+        : Avatar.Face(id, 144);
 
     private void ShowPreview()
     {
         preview.Children.Clear();
         preview.Children.Add(new PreviewProfile(profile));
-        source.Text = Texts.Of(profile.avatar_id switch { 1 or 2 => "Profile/PictureDefault", SocialPicture => "Profile/PictureSocial", _ => "Profile/PicturePuppy" });
+        source.Text = Texts.Of(profile.avatar_id switch
+        {
+            1 or 2 => "Profile/PictureDefault",
+            SocialPicture => "Profile/PictureSocial",
+            _ => "Profile/PicturePuppy",
+        });
     }
 
     // The settings show what has become of it.
@@ -104,7 +121,8 @@ public sealed class ChangeProfile : UIPopup
     private static void WithAll()
     {
         (DataLoginUtils.SyncUserId, DataLoginUtils.SyncFullName) = (1001, "Sophie");
-        foreach (var kind in new[] { REWARD_TYPE.Frame_puppy, REWARD_TYPE.Avar_puppy_1, REWARD_TYPE.Avar_puppy_2, REWARD_TYPE.Avar_puppy_3 }) DataManager.m_DataCurrency.Own(kind);
+        foreach (var kind in new[] { REWARD_TYPE.Frame_puppy, REWARD_TYPE.Avar_puppy_1, REWARD_TYPE.Avar_puppy_2, REWARD_TYPE.Avar_puppy_3 })
+            DataManager.m_DataCurrency.Own(kind);
         GameSetting.DicProfile[1001] = new(4, "", "Sophie", 2);
     }
 }

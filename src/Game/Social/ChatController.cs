@@ -19,7 +19,11 @@ public sealed class ChatController : Component
     // Which connection has told the whole chat; 0 for none.
     private int connection;
 
-    public ChatController() => newest = new Button("ui/button-green", ShowNewest, 76, 58) { Name = "Newest", Y = -138, IsActive = false, Children = { new Picture("ui/arrow") { Y = 4, Zoom = 0.5f, Rotation = -90 } } };
+    public ChatController() => newest = new Button("ui/button-green", ShowNewest, 76, 58)
+    {
+        Name = "Newest", Y = -138, IsActive = false,
+        Children = { new Picture("ui/arrow") { Y = 4, Zoom = 0.5f, Rotation = -90 } },
+    };
 
     public static ChatController? instance => m_instance.Alive();
 
@@ -37,8 +41,18 @@ public sealed class ChatController : Component
         m_instance = this;
         WordFilterManager.Init();
         var cell = new Vector2(286, 60);
-        tabs = new Choice(cell, 2, [Choice.Word("social/chat", Texts.Of("Social/TabChat"), cell.X), Choice.Word("ui/letter", Texts.Of("Social/TabMail"), cell.X)], ChangeTabChat) { Position = new Vector2(150, 217) };
-        tabs.Children[1].AddChild(new Picture("map/badge") { Name = "Waiting", Corner = Spot.TopRight, Position = new Vector2(10, 10), Children = { waiting } });
+        tabs = new Choice(cell, 2,
+        [
+            Choice.Word("social/chat", Texts.Of("Social/TabChat"), cell.X),
+            Choice.Word("ui/letter", Texts.Of("Social/TabMail"), cell.X),
+        ], ChangeTabChat)
+        {
+            Position = new Vector2(150, 217),
+        };
+        tabs.Children[1].AddChild(new Picture("map/badge")
+        {
+            Name = "Waiting", Corner = Spot.TopRight, Position = new Vector2(10, 10), Children = { waiting },
+        });
         view = new ScrollView(rows, UISocialHandle.PageWidth - ScrollBar.Side, 356) { FollowsEnd = true, Position = new Vector2(-ScrollBar.Side / 2, 6) };
         tabChat = new Node("Chat") { Children = { view, new ScrollBar(view), newest, input } };
         tabMail = new SocialMail(UISocialHandle.PageWidth, 420) { Y = -36 };
@@ -79,7 +93,11 @@ public sealed class ChatController : Component
     private void ShowTeam((int Badge, string Name) now)
     {
         team.Children.Clear();
-        team.Children.Add([new ItemBadgeController(now.Badge, 60) { X = -408 }, new Label(now.Name, Looks.Body with { Size = 27 }, 210, 40) { Align = 0, X = -264 }]);
+        team.Children.Add(
+        [
+            new ItemBadgeController(now.Badge, 60) { X = -408 },
+            new Label(now.Name, Looks.Body with { Size = 27 }, 210, 40) { Align = 0, X = -264 },
+        ]);
     }
 
     // What was said while there was no connection is told by the whole chat. It may have been away for a moment only.

@@ -21,7 +21,12 @@ public sealed class ChatInput : Node, IUpdate
     {
         line.Submitted = _ => OnClickBtnChat();
         if ((draft.Player, draft.Team) == (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId)) line.Text = draft.Text;
-        send = new IconButton(null, "blue", size with { X = 130 }, OnClickBtnChat, static time => time.Length == 0 ? Texts.Of("Social/CHAT_BTN") : Texts.Of("Social/CHAT_TIME", ("TIME", time))) { X = 374 };
+        send = new IconButton(null, "blue", size with { X = 130 }, OnClickBtnChat, static time => time.Length == 0
+            ? Texts.Of("Social/CHAT_BTN")
+            : Texts.Of("Social/CHAT_TIME", ("TIME", time)))
+        {
+            X = 374,
+        };
         lives = new IconButton("social/ask-heart", "green", size with { X = 182 }, OnClickBtnAskHeart, SayLives)
         {
             X = 128, Components = { new TutorialTarget(PosTarget.btnAskHeartSocial) },
@@ -58,7 +63,8 @@ public sealed class ChatInput : Node, IUpdate
     }
 
     /// <summary>When the player may ask again, as the server has told it. Whoever may now doesn't wait because the server's clock is a second ahead.</summary>
-    public void OnGetRequestTimeEvent(DateTime boost, DateTime heart, DateTime server) => (boosterFrom, livesFrom) = (boost > server ? boost : default, heart > server ? heart : default);
+    public void OnGetRequestTimeEvent(DateTime boost, DateTime heart, DateTime server) =>
+        (boosterFrom, livesFrom) = (boost > server ? boost : default, heart > server ? heart : default);
 
     /// <summary>A message has come. When it is the one just written, the line is free for the next.</summary>
     public void Heard(MessageData message)
@@ -118,12 +124,16 @@ public sealed class ChatInput : Node, IUpdate
 
         /// <param name="icon">Null for words alone.</param>
         /// <param name="say">What stands beside the picture, from the time that is left.</param>
-        public IconButton(string? icon, string color, Vector2 size, Action tapped, Func<string, string>? say = null) : base($"ui/button-{color}", tapped, size.X, size.Y)
+        public IconButton(string? icon, string color, Vector2 size, Action tapped, Func<string, string>? say = null)
+            : base($"ui/button-{color}", tapped, size.X, size.Y)
         {
             (this.color, this.say) = (color, say);
             var beside = say is null || icon is null ? 0 : Beside;
             if (icon is not null) Children.Add(this.icon = new Picture(icon) { Position = new Vector2(say is null ? 0 : 36 - (size.X / 2), 4) }.Within(46, 46));
-            words = new Label("", Looks.Number with { Size = icon is null ? 27 : 19, LineHeight = 1 }, size.X - beside - 20, 52) { Position = new Vector2(beside / 2, 4) };
+            words = new Label("", Looks.Number with { Size = icon is null ? 27 : 19, LineHeight = 1 }, size.X - beside - 20, 52)
+            {
+                Position = new Vector2(beside / 2, 4),
+            };
             Children.Add(words);
         }
 

@@ -55,5 +55,6 @@ public sealed class ChatLog
     }
 
     // Who wants to join is the owner's business.
-    private static bool IsSeen(MessageData row) => row.Kind != MessageKind.AsksToJoin || SocialDataManager.GetMyTeamData()?.owner_id == DataLoginUtils.SyncUserId;
+    private static bool IsSeen(MessageData row) =>
+        row.Kind != MessageKind.AsksToJoin || SocialDataManager.GetMyTeamData()?.owner_id == DataLoginUtils.SyncUserId;
 }

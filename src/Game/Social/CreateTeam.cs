@@ -12,7 +12,15 @@ public sealed class CreateTeam : Node
     {
         form = new TeamForm(new TeamData(avatar_id: TeamBadge.Usual, require_star: 1), CheckInputTeamName);
         create = new TextButton(Texts.Of("Social/Create"), "green", 642, 104, OnCreateTeam) { Y = -189 };
-        var price = new Row { Gap = 8, Children = { new Picture("ui/icons/gem").Within(54, 54), new Label($"{Table.CreateTeam.Value.GemCreate}", Looks.Number with { Size = 38 }) } };
+        var price = new Row
+        {
+            Gap = 8,
+            Children =
+            {
+                new Picture("ui/icons/gem").Within(54, 54),
+                new Label($"{Table.CreateTeam.Value.GemCreate}", Looks.Number with { Size = 38 }),
+            },
+        };
         create.Label.Parent!.Children.Add(price);
         Children.Add([form, create]);
         CheckInputTeamName();

@@ -16,7 +16,14 @@ public sealed class DesignBadgeController : Node
     {
         this.badge = badge;
         var cell = new Vector2((RightWidth - 8) / 2, 60);
-        tabs = new Choice(cell, 2, [Choice.Word("social/team", Texts.Of("Social/BadgeShape"), cell.X), Choice.Word("social/badge-icon-6", Texts.Of("Social/BadgeIcon"), cell.X, zoom: 1.8f)], Open) { Y = 207 };
+        tabs = new Choice(cell, 2,
+        [
+            Choice.Word("social/team", Texts.Of("Social/BadgeShape"), cell.X),
+            Choice.Word("social/badge-icon-6", Texts.Of("Social/BadgeIcon"), cell.X, zoom: 1.8f),
+        ], Open)
+        {
+            Y = 207,
+        };
         Children.Add(new Panel(1150, 640, Texts.Of("Social/Badge"), Leave)
         {
             Y = -30,
@@ -66,7 +73,12 @@ public sealed class DesignBadgeController : Node
     {
         var isCore = false;
         var colors = new BadgeColors(color => Show(isCore ? badge with { Core = color } : badge with { Border = color })) { Y = -178 };
-        var shapes = new Choice(new Vector2(117, 100), 6, Enumerable.Range(1, TeamBadge.Shapes).Select(Shape), i => Show(badge with { Shape = i + 1 })) { Y = 62 };
+        var shapes = new Choice(
+            new Vector2(117, 100), 6, Enumerable.Range(1, TeamBadge.Shapes).Select(Shape),
+            i => Show(badge with { Shape = i + 1 }))
+        {
+            Y = 62,
+        };
         var cell = new Vector2((RightWidth - 8) / 2, 60);
         var (border, core) = (new Picture("social/swatch").Within(36, 36), new Picture("social/swatch").Within(36, 36));
         Choice parts = null!;
@@ -85,16 +97,29 @@ public sealed class DesignBadgeController : Node
             colors.Chosen = isCore ? badge.Core : badge.Border;
         };
 
-        static Node Shape(int number) => new() { Children = { new Picture($"social/badge-border-{number}", 74, 83), new Picture($"social/badge-core-{number}", 74, 83) } };
+        static Node Shape(int number) => new()
+        {
+            Children = { new Picture($"social/badge-border-{number}", 74, 83), new Picture($"social/badge-core-{number}", 74, 83) },
+        };
 
-        Row Part(string term, Picture swatch) => new() { Gap = 12, Children = { new Label(Texts.Of(term), Looks.Body with { Size = 23 }, cell.X - 100, 34) { Hugs = true }, swatch } };
+        Row Part(string term, Picture swatch) => new()
+        {
+            Gap = 12,
+            Children = { new Label(Texts.Of(term), Looks.Body with { Size = 23 }, cell.X - 100, 34) { Hugs = true }, swatch },
+        };
     }
 
     private Action MakeIcons()
     {
         var colors = new BadgeColors(color => Show(badge with { IconColor = color })) { Y = -178 };
         var title = new Label(Texts.Of("Social/BadgeColour"), Looks.Body, 600, 34) { Align = 0, X = -60, Y = -87 };
-        var icons = new Choice(new Vector2(142, 100), 5, Enumerable.Range(1, TeamBadge.Icons).Select(static number => new Picture($"social/badge-icon-{number}", 115, 130)), i => Show(badge with { Icon = i + 1 })) { Y = 62 };
+        var icons = new Choice(
+            new Vector2(142, 100), 5,
+            Enumerable.Range(1, TeamBadge.Icons).Select(static number => new Picture($"social/badge-icon-{number}", 115, 130)),
+            i => Show(badge with { Icon = i + 1 }))
+        {
+            Y = 62,
+        };
         page.Children.Add([icons, title, colors]);
         return () =>
         {

@@ -13,7 +13,10 @@ public sealed class FindTeamController : Node
         input.Position = new Vector2(-116, 200);
         input.Submitted = _ => OnSearchClick();
         input.Changed = text => search.IsPale = text.Trim().Length == 0;
-        Children.Add(new Panel(1000, 640, Texts.Of("Social/Search"), static () => UISocialHandle.Instance?.Back()) { Y = -30, Children = { input, search, found } });
+        Children.Add(new Panel(1000, 640, Texts.Of("Social/Search"), static () => UISocialHandle.Instance?.Back())
+        {
+            Y = -30, Children = { input, search, found },
+        });
     }
 
     protected override void OnShown()

@@ -50,5 +50,7 @@ internal sealed class FoldedText
         var other => char.GetUnicodeCategory(other) == UnicodeCategory.Format ? default : other,
     };
 
-    private static bool IsInWord(char letter) => char.IsLetterOrDigit(letter) || char.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark;
+    private static bool IsInWord(char letter) =>
+        char.IsLetterOrDigit(letter)
+        || char.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark;
 }

@@ -11,7 +11,8 @@ public sealed class AskHeartController : FriendPanel
 
     private static string KeyOf(string friend) => $"timeask_{friend}";
 
-    protected override void Send(IReadOnlyList<FriendRow> chosen) => APIServerManager.SendPostAPI(new APISocialRequestSend(SocialRequest.Ask, chosen.Select(static row => row.Id)), reply =>
+    protected override void Send(IReadOnlyList<FriendRow> chosen) => APIServerManager.SendPostAPI(
+        new APISocialRequestSend(SocialRequest.Ask, chosen.Select(static row => row.Id)), reply =>
     {
         foreach (var friend in reply.to) DataUtils.SetString(KeyOf(friend), Today);
         Remove(reply.to);
@@ -51,7 +52,8 @@ public abstract class RequestPanel : FriendPanel
     private void Load(bool isAwaited) => APIServerManager.SendPostAPI(new APISocialRequests(), reply =>
     {
         if (!IsEmpty) return;
-        Show(reply.requests.Where(request => request.Is(type) && request.from is not null && !answered.Contains(request.id)).Select(static request => (request.id, request.from!)));
+        Show(reply.requests.Where(request => request.Is(type) && request.from is not null && !answered.Contains(request.id))
+            .Select(static request => (request.id, request.from!)));
         loaded?.Invoke();
         loaded = null;
     }, owner: this, waiting: isAwaited, retry: isAwaited);
@@ -60,7 +62,8 @@ public abstract class RequestPanel : FriendPanel
 /// <summary>Answers friends who need lives. It costs the player none.</summary>
 public sealed class SendHeartController() : RequestPanel(SocialRequest.Ask, "F15", "Friends/NobodyAsks")
 {
-    protected override void Send(IReadOnlyList<FriendRow> chosen) => APIServerManager.SendPostAPI(new APISocialRequestSend(SocialRequest.Send, chosen.Select(static row => row.Friend.id).Distinct()), reply =>
+    protected override void Send(IReadOnlyList<FriendRow> chosen) => APIServerManager.SendPostAPI(
+        new APISocialRequestSend(SocialRequest.Send, chosen.Select(static row => row.Friend.id).Distinct()), reply =>
     {
         List<string> helped = [.. chosen.Where(row => reply.to.Contains(row.Friend.id)).Select(static row => row.Id)];
         foreach (var request in helped) APIServerManager.SendPostAPI(new APISocialRequestDelete(request));

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Social;
 
-/// <summary>Friends to tick, one by one or all at once, and a button that does something for those. Or each has a button, and another one does it for all.</summary>
+/// <summary>Friends to tick, and a button that does something for those. Or each has a button, and another one does it for all.</summary>
 public abstract class FriendPanel : Node
 {
     private readonly string title;
@@ -27,7 +27,10 @@ public abstract class FriendPanel : Node
     }
 
     /// <summary>Covers the social screen with it.</summary>
-    public virtual void Open() => UISocialHandle.Instance?.Open(new Node("Cover") { Children = { new Panel(900, 600, title, UISocialHandle.Instance.Back) { Y = -26, Children = { this } } } });
+    public virtual void Open() => UISocialHandle.Instance?.Open(new Node("Cover")
+    {
+        Children = { new Panel(900, 600, title, UISocialHandle.Instance.Back) { Y = -26, Children = { this } } },
+    });
 
     protected bool IsEmpty => rows.Count == 0;
 
@@ -38,7 +41,8 @@ public abstract class FriendPanel : Node
     protected void Show(IEnumerable<(string Id, SocialFriend Friend)> friends, bool hasDeeds = false)
     {
         rows.Clear();
-        rows.AddRange(friends.Select(friend => new FriendRow(friend.Id, friend.Friend, hasDeeds, list.RowWidth, Refresh, each is null ? null : (Texts.Of(each), SendOne))));
+        rows.AddRange(friends.Select(friend => new FriendRow(
+            friend.Id, friend.Friend, hasDeeds, list.RowWidth, Refresh, each is null ? null : (Texts.Of(each), SendOne))));
         list.Show(rows);
         Refresh();
     }
@@ -70,7 +74,9 @@ public abstract class FriendPanel : Node
         Refresh();
     }
 
-    private void Refresh() => (buttons.IsActive, act.IsEnabled, allTicked.IsTicked) = (rows.Count > 0, each is not null || Ticked.Count > 0, Ticked.Count == rows.Count);
+    private void Refresh() =>
+        (buttons.IsActive, act.IsEnabled, allTicked.IsTicked) =
+        (rows.Count > 0, each is not null || Ticked.Count > 0, Ticked.Count == rows.Count);
 }
 
 /// <summary>A box with a tick, or none.</summary>
@@ -94,14 +100,19 @@ public sealed class FriendRow : FriendLine
 
     /// <param name="hasDeeds">Shows his stars and his team.</param>
     /// <param name="button">Takes the life that he has sent.</param>
-    public FriendRow(string id, SocialFriend friend, bool hasDeeds, float width, Action changed, (string Text, Action<FriendRow> Tapped)? button = null) : base(width)
+    public FriendRow(
+        string id, SocialFriend friend, bool hasDeeds, float width, Action changed,
+        (string Text, Action<FriendRow> Tapped)? button = null) : base(width)
     {
         (Id, Friend) = (id, friend);
         var known = GameSetting.lstInfoFriends.GetValueOrDefault(friend.id);
         Add(SocialResouces.GetMemberAvatar(known?.id ?? -1, known?.avatar_id ?? 1, known?.avatar_url ?? "", 1, 58), 58);
         if (button is { } act)
         {
-            Children.Add(new TextButton(act.Text, "green", 176, 58, () => act.Tapped(this)) { Corner = Spot.Right, Position = new Vector2(-10, 3), IsForQuickHands = true });
+            Children.Add(new TextButton(act.Text, "green", 176, 58, () => act.Tapped(this))
+            {
+                Corner = Spot.Right, Position = new Vector2(-10, 3), IsForQuickHands = true,
+            });
             AddEnd(new Node { Width = 146 });
             AddEnd(new Picture("ui/icons/heart").Within(46, 46));
         }

@@ -28,8 +28,10 @@ public sealed class ItemBadgeController : Node
     public void Show(TeamBadge badge)
     {
         Badge = badge;
-        if (badge.Shape is > 0 and <= TeamBadge.Shapes) (border.Source, core.Source) = ($"social/badge-border-{badge.Shape}", $"social/badge-core-{badge.Shape}");
-        if (badge.Icon is > 0 and <= TeamBadge.Icons) icon.Source = $"social/badge-icon-{badge.Icon}";
+        if (badge.Shape is > 0 and <= TeamBadge.Shapes)
+            (border.Source, core.Source) = ($"social/badge-border-{badge.Shape}", $"social/badge-core-{badge.Shape}");
+        if (badge.Icon is > 0 and <= TeamBadge.Icons)
+            icon.Source = $"social/badge-icon-{badge.Icon}";
         Dye(border, badge.Border);
         Dye(core, badge.Core);
         if (badge.HasIconColor) Dye(icon, badge.IconColor);

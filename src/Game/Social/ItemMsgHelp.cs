@@ -5,7 +5,11 @@ public abstract class ItemMsgHelp : MessageItemBase
 {
     protected ItemMsgHelp(MessageData data, string text, string icon, int needed, Action<int> help) : base(data)
     {
-        var bar = new LoadingBar(210) { Position = new Vector2(86, 0), Zoom = 0.9f, Progress = data.accepted_number / (float)needed, Text = $"{data.accepted_number}/{needed}" };
+        var bar = new LoadingBar(210)
+        {
+            Position = new Vector2(86, 0), Zoom = 0.9f,
+            Progress = data.accepted_number / (float)needed, Text = $"{data.accepted_number}/{needed}",
+        };
         bar.Children.Add(new Picture(icon) { X = -104 }.Within(56, 56));
         // The other side has the bubble's tip.
         var left = IsOwn ? 20 : 34;
@@ -34,11 +38,15 @@ public abstract class ItemMsgHelp : MessageItemBase
         Say(bubble);
     }
 
-    private bool CanHelp(int needed) => !IsOwn && data.accepted_number < needed && data.GetExpiredTime() > TimeUtils.GetStableServerTime() && !data.ParseAcceptedUsers().Contains($"{DataLoginUtils.SyncUserId}");
+    private bool CanHelp(int needed) =>
+        !IsOwn && data.accepted_number < needed
+        && data.GetExpiredTime() > TimeUtils.GetStableServerTime()
+        && !data.ParseAcceptedUsers().Contains($"{DataLoginUtils.SyncUserId}");
 }
 
 /// <summary>Somebody needs lives: three team mates fill the request.</summary>
-public sealed class ItemMsgHeart(MessageData data) : ItemMsgHelp(data, Texts.Of("Social/NeedLives"), "ui/icons/heart", 3, static id => GameSocketManager.Instance?.AcceptRequestHeart(id));
+public sealed class ItemMsgHeart(MessageData data) : ItemMsgHelp(
+    data, Texts.Of("Social/NeedLives"), "ui/icons/heart", 3, static id => GameSocketManager.Instance?.AcceptRequestHeart(id));
 
 /// <summary>Somebody needs a booster: one is enough.</summary>
 public sealed class ItemMsgBoost(MessageData data) : ItemMsgHelp(

@@ -16,9 +16,18 @@ public sealed class MyFriends : UIPopup
 
     protected override Node Build()
     {
-        var titles = new[] { (Texts.Of("F15"), "social/help"), (Texts.Of("F29"), "ui/icons/heart"), (Texts.Of("Friends/TabAsk"), "social/ask-heart"), (Texts.Of("Social/TabRanking"), "social/score") };
+        var titles = new[]
+        {
+            (Texts.Of("F15"), "social/help"),
+            (Texts.Of("F29"), "ui/icons/heart"),
+            (Texts.Of("Friends/TabAsk"), "social/ask-heart"),
+            (Texts.Of("Social/TabRanking"), "social/score"),
+        };
         var tabs = new TabCard(1050, 496, titles, MakePage) { Y = -25 };
-        tabs.Tabs[Inbox].Children.Add(new Picture("map/badge") { Corner = Spot.TopRight, Position = new Vector2(12, 0), IsActive = false, Children = { waiting } });
+        tabs.Tabs[Inbox].Children.Add(new Picture("map/badge")
+        {
+            Corner = Spot.TopRight, Position = new Vector2(12, 0), IsActive = false, Children = { waiting },
+        });
         return new Panel(Texts.Of("Friends/Title"), Close) { Children = { tabs } };
     }
 
@@ -38,10 +47,17 @@ public sealed class MyFriends : UIPopup
 
     private static TeamList MakeRanking()
     {
-        var own = new InfoFriends(DataLoginUtils.SyncUserId, DataLoginUtils.SyncFullName, level: $"{GameWorld.Now.LevelsBefore + Math.Max(1, GameData.OnGetLevel())}", avatar_id: DataManager.m_DataSocial.avatarId);
+        var own = new InfoFriends(
+            DataLoginUtils.SyncUserId, DataLoginUtils.SyncFullName,
+            level: $"{GameWorld.Now.LevelsBefore + Math.Max(1, GameData.OnGetLevel())}",
+            avatar_id: DataManager.m_DataSocial.avatarId);
         var friends = GameSetting.lstInfoFriends.Values.Where(friend => friend.id != own.id).Append(own).OrderByDescending(LevelOf);
         var list = new TeamList(1000, 480);
-        list.Show([.. friends.Select((friend, i) => new FriendsItem(i + 1, friend, LevelOf(friend), list.RowWidth)), new FriendsItem(0, new InfoFriends(name: bruno.Name, avatar_id: 2), bruno.Level, list.RowWidth)]);
+        list.Show(
+        [
+            .. friends.Select((friend, i) => new FriendsItem(i + 1, friend, LevelOf(friend), list.RowWidth)),
+            new FriendsItem(0, new InfoFriends(name: bruno.Name, avatar_id: 2), bruno.Level, list.RowWidth),
+        ]);
         return list;
     }
 

@@ -20,6 +20,17 @@ public sealed class PanelFB : Component
 
     private static Picture MakeCell(REWARD_TYPE kind, string words, float width) => new("ui/row", width, 78)
     {
-        Children = { new Row { Gap = 10, Y = 3, Children = { new Picture(RewardCell.Icon(kind)).Within(48, 48), new Label(words, Looks.Body with { Size = 25 }, width - 96, 40) { Hugs = true } } } },
+        Children =
+        {
+            new Row
+            {
+                Gap = 10, Y = 3,
+                Children =
+                {
+                    new Picture(RewardCell.Icon(kind)).Within(48, 48),
+                    new Label(words, Looks.Body with { Size = 25 }, width - 96, 40) { Hugs = true },
+                },
+            },
+        },
     };
 }

@@ -19,9 +19,12 @@ public static partial class ProfanityFilter
     /// <summary>Cleans a text by the managers asked for; a text without fault comes back as it is.</summary>
     public static string ReplaceAll(string text, int managers, IEnumerable<string> sources)
     {
-        if ((managers & WordFilterManager.DomManager) != 0) text = Address().Replace(text, static address => new string('*', address.Length));
-        if ((managers & WordFilterManager.PuncManager) != 0) text = Marks().Replace(text, static marks => marks.Value[..3]);
-        if ((managers & WordFilterManager.CapsManager) != 0) text = Shouting().Replace(text, static shouting => shouting.Value[..1] + shouting.Value[1..].ToLowerInvariant());
+        if ((managers & WordFilterManager.DomManager) != 0)
+            text = Address().Replace(text, static address => new string('*', address.Length));
+        if ((managers & WordFilterManager.PuncManager) != 0)
+            text = Marks().Replace(text, static marks => marks.Value[..3]);
+        if ((managers & WordFilterManager.CapsManager) != 0)
+            text = Shouting().Replace(text, static shouting => shouting.Value[..1] + shouting.Value[1..].ToLowerInvariant());
         return (managers & WordFilterManager.BadwordManager) == 0 ? text : Hide(text, [.. sources.Where(Lists.ContainsKey).Select(name => Lists[name])]);
     }
 
@@ -50,7 +53,10 @@ public static partial class ProfanityFilter
     }
 
     // Endings that are also words ("ok.de nada") only count behind "www." or in a mail address; "gg" and "io" also where a path follows.
-    [GeneratedRegex(@"(?:https?://|www\.)\S+|(?<![\w.+-])[\w.+-]+@[\w-]+\.[\w.-]+|(?<![a-z0-9-])[a-z0-9-]+\.(?:(?:com|net|org|info|xyz|ru)\b(?:/\S*)?|(?:gg|io)/\S+)", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(
+        @"(?:https?://|www\.)\S+"
+        + @"|(?<![\w.+-])[\w.+-]+@[\w-]+\.[\w.-]+"
+        + @"|(?<![a-z0-9-])[a-z0-9-]+\.(?:(?:com|net|org|info|xyz|ru)\b(?:/\S*)?|(?:gg|io)/\S+)", RegexOptions.IgnoreCase)]
     private static partial Regex Address();
 
     [GeneratedRegex(@"([\p{P}\p{S}-[*]])\1{3,}|[!?]{4,}")]

@@ -22,8 +22,12 @@ public sealed class UIProfile : UIPopup
     }
 
     protected override Node Build() => Panel.Around(
-        Texts.Of("Profile/Title"), Close, new Column { Gap = 14, Children = { new Label(Texts.Of("Profile/Welcome"), Looks.Body with { Size = 28 }, 520, 44), txtName, lstCheck } },
-        GameSetting.OpenLoginFb == 0 ? null : new TextButton(Texts.Of("Profile/Connect"), "blue", 230, 92, UIController.Instance.InitPopupFaceBook), btnContinue).WithHost();
+        Texts.Of("Profile/Title"), Close,
+        new Column { Gap = 14, Children = { new Label(Texts.Of("Profile/Welcome"), Looks.Body with { Size = 28 }, 520, 44), txtName, lstCheck } },
+        GameSetting.OpenLoginFb == 0
+            ? null
+            : new TextButton(Texts.Of("Profile/Connect"), "blue", 230, 92, UIController.Instance.InitPopupFaceBook),
+        btnContinue).WithHost();
 
     protected override void Opened() => txtName.Focus();
 
@@ -63,7 +67,8 @@ public sealed class NamePopup : UIPopup
     {
         Follow(static () => DataLoginUtils.UsualName, name => NameIput.Hint = name);
         return Panel.Around(
-            Texts.Of("Profile/Name"), Close, new Column { Gap = 16, Children = { new Label(Texts.Of("Profile/Welcome"), Looks.Body with { Size = 28 }, 520, 44), NameIput } },
+            Texts.Of("Profile/Name"), Close,
+            new Column { Gap = 16, Children = { new Label(Texts.Of("Profile/Welcome"), Looks.Body with { Size = 28 }, 520, 44), NameIput } },
             new TextButton(Texts.Of("OK"), "green", 240, 92, clickConfirm));
     }
 
@@ -85,7 +90,8 @@ public sealed class EnterYourName : UIPopup
         Follow(static () => DataLoginUtils.SyncFullName, InputField.Propose);
         return Panel.Around(
             Texts.Of("Profile/Name"), Close, InputField,
-            new TextButton(Texts.Of("Profile/Connect"), "blue", 240, 92, UIController.Instance.InitPopupFaceBook), new TextButton(Texts.Of("OK"), "green", 240, 92, Confirm));
+            new TextButton(Texts.Of("Profile/Connect"), "blue", 240, 92, UIController.Instance.InitPopupFaceBook),
+            new TextButton(Texts.Of("OK"), "green", 240, 92, Confirm));
     }
 
     private void Confirm() => GameSetting.SendProfile(GameSetting.OwnProfile with { fullname = ChangeProfile.NameIn(InputField) }, HidePopup);

@@ -9,7 +9,8 @@ public sealed class Question : UIPopup
 
     /// <param name="button">The word on the button that does it.</param>
     public static void Open(string title, string text, string button, Action agreed) =>
-        Templates.Create<Question>("Prefab/Social/Question", UIController.Instance.Node, popup => (popup.title, popup.text, popup.button, popup.agreed) = (title, text, button, agreed));
+        Templates.Create<Question>("Prefab/Social/Question", UIController.Instance.Node, popup =>
+            (popup.title, popup.text, popup.button, popup.agreed) = (title, text, button, agreed));
 
     // Whoever leads a team can't take it back, and founding one isn't free.
     private string Words => SocialDataManager.IsLeader && text != "Social/LoseTeam" ? $"{Texts.Of(text)}\n{Texts.Of("Social/LoseTeam")}" : Texts.Of(text);

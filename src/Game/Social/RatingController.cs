@@ -10,7 +10,14 @@ public sealed class RatingController : Node
     {
         var cell = new Vector2(437, 62);
         var country = $"Country/{GameSetting.COUNTRY_NAME}";
-        choice = new Choice(cell, 2, [Choice.Word("ui/globe", Texts.Of("Social/World"), cell.X), Choice.Word("ui/icons/star", Texts.Of(Texts.Has(country) ? country : "Social/Country"), cell.X)], Show) { Y = 217 };
+        choice = new Choice(cell, 2,
+        [
+            Choice.Word("ui/globe", Texts.Of("Social/World"), cell.X),
+            Choice.Word("ui/icons/star", Texts.Of(Texts.Has(country) ? country : "Social/Country"), cell.X),
+        ], Show)
+        {
+            Y = 217,
+        };
         Children.Add([choice, list]);
         Show(0);
     }

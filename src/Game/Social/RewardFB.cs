@@ -8,7 +8,9 @@ public sealed class RewardFB : UIPopup
 
     private static readonly Prize[] gift = [(REWARD_TYPE.Gems, 5)];
 
-    protected override Node Build() => Panel.Around(Texts.Of("RewardBox/Title"), Close, RewardRow.Make(gift), new TextButton(Texts.Of("Clam"), "green", 280, 92, Claim));
+    protected override Node Build() => Panel.Around(
+        Texts.Of("RewardBox/Title"), Close, RewardRow.Make(gift),
+        new TextButton(Texts.Of("Clam"), "green", 280, 92, Claim));
 
     private void Claim()
     {

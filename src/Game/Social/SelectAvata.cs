@@ -24,7 +24,10 @@ public sealed class SelectAvata : UIPopup
     /// <summary>Gets the picture that was chosen.</summary>
     public Action<int>? Chosen { get; set; }
 
-    protected override Node Build() => Panel.Around(Texts.Of("Profile/Picture"), Close, new Node { Size = new Vector2(660, 372), Children = { scrollAvatar, new ScrollBar(scrollAvatar) } }, new TextButton(Texts.Of("OK"), "green", 260, 92, ChoiceAvata));
+    protected override Node Build() => Panel.Around(
+        Texts.Of("Profile/Picture"), Close,
+        new Node { Size = new Vector2(660, 372), Children = { scrollAvatar, new ScrollBar(scrollAvatar) } },
+        new TextButton(Texts.Of("OK"), "green", 260, 92, ChoiceAvata));
 
     /// <summary>Marks a picture and shows the part of the list where it is.</summary>
     public void ShowPopup(int id)
@@ -33,7 +36,10 @@ public sealed class SelectAvata : UIPopup
         scrollAvatar.ScrollTo(scrollAvatar.Range * Math.Clamp((id - 1) / 10, 0, 4) / 4);
     }
 
-    private static Node Look(int id) => new Picture($"ui/avatars/guest-{1 + ((id - 1) % Guests)}", 96, 96) { Children = { new Label($"{id}", number, 50, 30) { Position = new Vector2(30, -34) } } };
+    private static Node Look(int id) => new Picture($"ui/avatars/guest-{1 + ((id - 1) % Guests)}", 96, 96)
+    {
+        Children = { new Label($"{id}", number, 50, 30) { Position = new Vector2(30, -34) } },
+    };
 
     private void OnSelectAvatar(int id)
     {

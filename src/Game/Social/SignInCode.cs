@@ -18,7 +18,10 @@ public sealed class SignInCode : UIPopup
             Children =
             {
                 new Label(Texts.Of("Friends/CodeText", LocalServer.Meeting ?? "", Texts.Of("Server/Title")), Looks.Body with { Size = 24 }, Room, 96),
-                new Button("ui/field", Copy, Room, 84) { Children = { chosen, new Label(SocialPlatformManager.Code, Looks.Body with { Size = 36 }, Room - 40, 56) } },
+                new Button("ui/field", Copy, Room, 84)
+                {
+                    Children = { chosen, new Label(SocialPlatformManager.Code, Looks.Body with { Size = 36 }, Room - 40, 56) },
+                },
                 new Label(Texts.Of("Friends/CodeRule"), Looks.Small with { Size = 20 }, Room, 56),
             },
         },

@@ -13,7 +13,8 @@ public sealed class SignInPopup : UIPopup
 
     public SignInPopup() => connect = new TextButton(Texts.Of("Profile/Connect"), "green", 300, 92, SignIn);
 
-    public static void Open(Action<SocialAccount?> signedIn) => Templates.Create<SignInPopup>("Prefab/Social/SignIn", UIController.Instance.Node, popup => popup.signedIn = signedIn);
+    public static void Open(Action<SocialAccount?> signedIn) =>
+        Templates.Create<SignInPopup>("Prefab/Social/SignIn", UIController.Instance.Node, popup => popup.signedIn = signedIn);
 
     protected override void OnClose()
     {
@@ -62,7 +63,9 @@ public sealed class SignInPopup : UIPopup
     {
         if (PlayerChange.IsSigningIn) return;
         var isKnown = code.Text.Trim().Length > 0;
-        if (SocialPlatformManager.AccountOf(isKnown ? code.Text : SocialPlatformManager.OwnCode(), name.Text.Trim()) is { } account) signedIn?.Invoke(account with { IsKnown = isKnown });
-        else TipText.CreateSocialError("Friends/CodeWrong", code);
+        if (SocialPlatformManager.AccountOf(isKnown ? code.Text : SocialPlatformManager.OwnCode(), name.Text.Trim()) is { } account)
+            signedIn?.Invoke(account with { IsKnown = isKnown });
+        else
+            TipText.CreateSocialError("Friends/CodeWrong", code);
     }
 }

@@ -64,7 +64,11 @@ public sealed class SocialFriends : Component
 
     private static Node MakeInvitation() => new("Invitation")
     {
-        Children = { new Node("Reward") { Y = 92, Components = { new PanelFB() } }, new TextButton(Texts.Of("Profile/Connect"), "blue", 400, 108, UIController.Instance.InitPopupFaceBook) { Y = -26 } },
+        Children =
+        {
+            new Node("Reward") { Y = 92, Components = { new PanelFB() } },
+            new TextButton(Texts.Of("Profile/Connect"), "blue", 400, 108, UIController.Instance.InitPopupFaceBook) { Y = -26 },
+        },
     };
 }
 

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Social;
 
-/// <summary>Lives from team mates, a row for each, with a button to take it: the mail tab of the social screen. Put it where it belongs; it keeps itself up to date.</summary>
+/// <summary>The mail tab of the social screen: lives from team mates, each with a button to take it. It keeps itself up to date.</summary>
 public sealed class SocialMail : Node
 {
     private const float RowHeight = 84, ExpiryWidth = 230;
@@ -37,7 +37,10 @@ public sealed class SocialMail : Node
                 new Label(mail.Text, Looks.Body with { Size = 20, Color = Looks.PaleBrown }, width - 320, 28) { Align = 0 },
             },
         };
-        var expiry = new Label("", Looks.Body with { Size = 18, Color = Looks.PaleBrown }, ExpiryWidth, 26) { Align = 1, Corner = Spot.Right, Position = new Vector2(-206, 20) };
+        var expiry = new Label("", Looks.Body with { Size = 18, Color = Looks.PaleBrown }, ExpiryWidth, 26)
+        {
+            Align = 1, Corner = Spot.Right, Position = new Vector2(-206, 20),
+        };
         EmailDetail.ShowExpiry(expiry, mail);
         var heart = new Picture("ui/icons/heart") { Corner = Spot.Left, Position = new Vector2(20, 4) }.Within(60, 56);
         // When a life is taken, the next one comes under the same finger, and is as welcome.

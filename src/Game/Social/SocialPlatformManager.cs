@@ -45,7 +45,10 @@ public sealed class SocialPlatformManager : ISocialNetwork
 
     public void SignIn(Action<SocialAccount?> signedIn) => SignInPopup.Open(signedIn);
 
-    /// <summary>There is nothing to sign out of. But former versions noted no code for this computer's own player: the next login tells whether this one is his (<see cref="FindOwnCode"/>).</summary>
+    /// <summary>
+    /// There is nothing to sign out of. But former versions noted no code for this computer's own player:
+    /// the next login tells whether this one is his (<see cref="FindOwnCode"/>).
+    /// </summary>
     public void SignOut()
     {
         var social = DataManager.m_DataSocial;

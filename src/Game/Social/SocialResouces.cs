@@ -16,5 +16,6 @@ public static class SocialResouces
     public static int Stickers(int category) => category switch { 1 or 2 or 3 => 8, 4 => 3, _ => 0 };
 
     /// <summary>A sticker's picture; null when there is no such sticker.</summary>
-    public static string? GetStickerSprite(int category, int sticker) => sticker > 0 && sticker <= Stickers(category) ? $"social/sticker-{category}-{sticker}" : null;
+    public static string? GetStickerSprite(int category, int sticker) =>
+        sticker > 0 && sticker <= Stickers(category) ? $"social/sticker-{category}-{sticker}" : null;
 }

@@ -9,7 +9,12 @@ public sealed class TeamForm : Node
 
     private readonly ItemBadgeController badge;
     private readonly TextField name = new(608, 60, Texts.Of("Profile/NameHint"), sign: "social/edit") { MaxLength = LongestName };
-    private readonly TextField about = new(608, 112, Texts.Of("Social/Description"), Looks.Body with { Size = 22, Outline = 0 }, wraps: true, sign: "social/edit") { MaxLength = LongestText };
+    private readonly TextField about = new(
+        608, 112, Texts.Of("Social/Description"), Looks.Body with { Size = 22, Outline = 0 }, wraps: true, sign: "social/edit")
+    {
+        MaxLength = LongestText,
+    };
+
     private readonly Stepper type, stars;
     private readonly TeamData team;
     private int required;
@@ -52,7 +57,8 @@ public sealed class TeamForm : Node
         require_star = required,
     };
 
-    private static Label Title(string term, float x, float y) => new(Texts.Of(term), title, 300, 30) { Align = 0, Pivot = Spot.Left, Position = new Vector2(x, y) };
+    private static Label Title(string term, float x, float y) =>
+        new(Texts.Of(term), title, 300, 30) { Align = 0, Pivot = Spot.Left, Position = new Vector2(x, y) };
 
     private void ChangeAvata() => UISocialHandle.Instance?.Open(new DesignBadgeController(badge.Badge, badge.Show));
 

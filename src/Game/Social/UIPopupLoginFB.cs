@@ -22,7 +22,15 @@ public sealed class UIPopupLoginFB : UIPopup
         {
             Children =
             {
-                new Row { Gap = 8, Y = 3, Children = { new Picture(RewardCell.Icon(prize.Kind)).Within(48, 48), new Label(RewardCell.Amount(prize.Kind, prize.Amount), Looks.Number, 90, 40) { Hugs = true } } },
+                new Row
+                {
+                    Gap = 8, Y = 3,
+                    Children =
+                    {
+                        new Picture(RewardCell.Icon(prize.Kind)).Within(48, 48),
+                        new Label(RewardCell.Amount(prize.Kind, prize.Amount), Looks.Number, 90, 40) { Hugs = true },
+                    },
+                },
             },
         }));
         return row;
@@ -34,7 +42,13 @@ public sealed class UIPopupLoginFB : UIPopup
             Texts.Of("Friends/Title"), Close, new Column
             {
                 Gap = 12,
-                Children = { new Picture("social/teammates"), new Label(Invitation, Looks.Body with { Size = 26 }, 560, 40), MakeReward(), new Label(Texts.Of("Friends/StandIn"), Looks.Small with { Size = 20 }, 560, 30) },
+                Children =
+                {
+                    new Picture("social/teammates"),
+                    new Label(Invitation, Looks.Body with { Size = 26 }, 560, 40),
+                    MakeReward(),
+                    new Label(Texts.Of("Friends/StandIn"), Looks.Small with { Size = 20 }, 560, 30),
+                },
             },
             new TextButton(Texts.Of("Profile/Connect"), "blue", 320, 96, LoginFB));
     }

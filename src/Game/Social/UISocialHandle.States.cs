@@ -5,18 +5,28 @@ namespace Zestova.Game.Social;
 /// <summary>The looks of the social screen, for pictures and tests.</summary>
 public sealed partial class UISocialHandle
 {
-    private static readonly TeamData own = new(5, "Butter Crew", 101050200, "", 0, "Early birds who never burn the toast.", 18, 0, 12840, 12, "Mia", 1, "", 20, 65, 0, 25);
+    private static readonly TeamData own = new(
+        5, "Butter Crew", 101050200, "", 0, "Early birds who never burn the toast.", 18, 0, 12840, 12, "Mia", 1, "", 20, 65, 0, 25);
 
     private static readonly TeamData[] others =
     [
-        new(11, "Golden Ladle", 710070607, member: 30, score: 48210), new(12, "Petits Fours", 605101415, member: 29, score: 45975), new(13, "Crab Crew", 202091200, member: 24, score: 41300, type: 1, require_star: 200, total_help_heart: 312, description: "Claws up!"),
-        new(14, "Phở Pals", 1009190612, member: 27, score: 38640), new(15, "Шефы ночи", 104060200, member: 30, score: 36120), new(16, "Waffle Wagon", 406020107, member: 11, score: 33890), new(17, "طباخون", 308110909, member: 3, score: 120),
+        new(11, "Golden Ladle", 710070607, member: 30, score: 48210),
+        new(12, "Petits Fours", 605101415, member: 29, score: 45975),
+        new(13, "Crab Crew", 202091200, member: 24, score: 41300, type: 1, require_star: 200, total_help_heart: 312, description: "Claws up!"),
+        new(14, "Phở Pals", 1009190612, member: 27, score: 38640),
+        new(15, "Шефы ночи", 104060200, member: 30, score: 36120),
+        new(16, "Waffle Wagon", 406020107, member: 11, score: 33890),
+        new(17, "طباخون", 308110909, member: 3, score: 120),
     ];
 
     private static readonly MemberData[] members =
     [
-        new(12, "Mia", avatar_id: 1, leader: 1, heart_point: 58, score: 1240, avatar_frame: 1), new(13, "Leo", avatar_id: 2, heart_point: 47, score: 1185, avatar_frame: 1), new(1001, "Sophie", avatar_id: 4, heart_point: 45, score: 960, avatar_frame: 2),
-        new(14, "Olivia", avatar_id: 5, heart_point: 27, score: 742, avatar_frame: 1), new(15, "<b>Hugo</b>", avatar_id: 6, heart_point: 20, score: 655, avatar_frame: 1), new(16, "บัวลอย", avatar_id: 1, score: 3, avatar_frame: 1),
+        new(12, "Mia", avatar_id: 1, leader: 1, heart_point: 58, score: 1240, avatar_frame: 1),
+        new(13, "Leo", avatar_id: 2, heart_point: 47, score: 1185, avatar_frame: 1),
+        new(1001, "Sophie", avatar_id: 4, heart_point: 45, score: 960, avatar_frame: 2),
+        new(14, "Olivia", avatar_id: 5, heart_point: 27, score: 742, avatar_frame: 1),
+        new(15, "<b>Hugo</b>", avatar_id: 6, heart_point: 20, score: 655, avatar_frame: 1),
+        new(16, "บัวลอย", avatar_id: 1, score: 3, avatar_frame: 1),
     ];
 
     [State("create")]
@@ -80,8 +90,14 @@ public sealed partial class UISocialHandle
     [State("chat")]
     private static void Chatting() => Then(WithTeam, static () => EventManager.RaiseGetChatCurrentMsgEvent(
     [
-        Message(1, 14, "Olivia", "", 6), Message(2, 12, "Mia", "Level 48 done! Never put three donuts in one pan.", avatar: 1), Message(3, 1001, "Sophie", "Haha, thanks, chef!", avatar: 4),
-        Message(4, 13, "Leo", "2", avatar: 2, sticker: 2), Message(5, 1001, "Sophie", "", 0, helped: 2), Message(6, 14, "Olivia", "", 0, avatar: 5, helped: 1), Message(7, 15, "Hugo", "", 5, avatar: 6), Message(8, 16, "Ben", "", 1, avatar: 1),
+        Message(1, 14, "Olivia", "", 6),
+        Message(2, 12, "Mia", "Level 48 done! Never put three donuts in one pan.", avatar: 1),
+        Message(3, 1001, "Sophie", "Haha, thanks, chef!", avatar: 4),
+        Message(4, 13, "Leo", "2", avatar: 2, sticker: 2),
+        Message(5, 1001, "Sophie", "", 0, helped: 2),
+        Message(6, 14, "Olivia", "", 0, avatar: 5, helped: 1),
+        Message(7, 15, "Hugo", "", 5, avatar: 6),
+        Message(8, 16, "Ben", "", 1, avatar: 1),
     ]));
 
     [State("news below")]
@@ -105,14 +121,26 @@ public sealed partial class UISocialHandle
     [State("hostile chat")]
     private static void Insulted() => Then(WithTeam, static () => EventManager.RaiseGetChatCurrentMsgEvent(
     [
-        Message(9, 12, new string('W', 24), new string('W', 299)), Message(10, 12, "<size=900>x", "<color=#ff0000><size=900>Big</size> {0} {[name]} (a|b) \\n"), Message(11, 14, "طباخون", "مرحبا بالجميع، كيف حالكم اليوم؟ abc 123"),
-        Message(4, 13, "", ""), Message(5, 13, "x", "9", sticker: 99), Message(6, 13, new string('i', 24), "", 0, avatar: 77, helped: 9, helpers: "[{"), Message(7, -5, "y", string.Concat(Enumerable.Repeat("👨‍👩‍👧‍👦", 27))),
+        Message(9, 12, new string('W', 24), new string('W', 299)),
+        Message(10, 12, "<size=900>x", "<color=#ff0000><size=900>Big</size> {0} {[name]} (a|b) \\n"),
+        Message(11, 14, "طباخون", "مرحبا بالجميع، كيف حالكم اليوم؟ abc 123"),
+        Message(4, 13, "", ""),
+        Message(5, 13, "x", "9", sticker: 99),
+        Message(6, 13, new string('i', 24), "", 0, avatar: 77, helped: 9, helpers: "[{"),
+        Message(7, -5, "y", string.Concat(Enumerable.Repeat("👨‍👩‍👧‍👦", 27))),
     ]));
 
     [State("letters")]
     private static void WithLives()
     {
-        var lives = new[] { "Olivia", "Leo", "Mia" }.Select(static (name, i) => new EmailData(i + 1, content: $"A life for you from {name}", sent_by: "Social", expire_time: GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(1 + (80 * i))), email_type: EMAIL_TYPE.GIFT, gift: """[{"type":13,"quantity":1}]""", tracking_location: "help_heart"));
+        var lives = new[] { "Olivia", "Leo", "Mia" }.Select(static (name, i) => new EmailData(
+            i + 1,
+            content: $"A life for you from {name}",
+            sent_by: "Social",
+            expire_time: GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(1 + (80 * i))),
+            email_type: EMAIL_TYPE.GIFT,
+            gift: """[{"type":13,"quantity":1}]""",
+            tracking_location: "help_heart"));
         GameSetting.datas = [.. lives];
         GameConstan.SetHeart(2);
         Then(WithTeam, static () => ChatController.instance?.ChangeTabChat(1));
@@ -124,8 +152,12 @@ public sealed partial class UISocialHandle
         WithTeam();
         DataLoginUtils.SyncLoginType = 1;
         (DataManager.m_DataSocial.fbId, DataManager.m_DataSocial.fbToken) = ("local-1b77a04e", "K7QF3MZP2XABCDEFGHJK");
-        GameSetting.lstInfoFriends = members.ToDictionary(static friend => $"local-{friend.id}", static friend => new InfoFriends(friend.id, friend.name, friend.score / 6, "4", 0, $"local-{friend.id}", friend.avatar_id));
-        FakeServer.Answer("social_request_get_list", """[{"id":"77","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-12","name":"Mia"}},{"id":"78","data":"{\"type\":\"send_lives\"}","from":{"id":"local-13","name":"Leo"}}]""");
+        GameSetting.lstInfoFriends = members.ToDictionary(
+            static friend => $"local-{friend.id}",
+            static friend => new InfoFriends(friend.id, friend.name, friend.score / 6, "4", 0, $"local-{friend.id}", friend.avatar_id));
+        FakeServer.Answer("social_request_get_list",
+            """[{"id":"77","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-12","name":"Mia"}},"""
+            + """{"id":"78","data":"{\"type\":\"send_lives\"}","from":{"id":"local-13","name":"Leo"}}]""");
         Then(static () => { }, static () => Instance?.UpdateUI(SocialTab.Friends));
     }
 
@@ -167,11 +199,18 @@ public sealed partial class UISocialHandle
         App.Stage.Root.After(0.2f, static () => new AcceptHeartController().Open());
     }
 
-    private static MessageData Message(int id, int user, string name, string text, int type = -1, int avatar = 1, int helped = 0, int sticker = 0, string helpers = "[]") => new()
-    {
-        request_id = id, user_id = user, fullname = name, msg = text, request_type = type, avatar_id = avatar, avatar_frame = 1, accepted_number = helped, sticker_id = sticker, sticker_cate = sticker > 0 ? 1 : 0, object_type = 8,
-        time_request = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddMinutes(-5)), time_expired = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(9)), accepted_users = helpers,
-    };
+    private static MessageData Message(
+        int id, int user, string name, string text,
+        int type = -1, int avatar = 1, int helped = 0, int sticker = 0, string helpers = "[]") =>
+        new()
+        {
+            request_id = id, user_id = user, fullname = name, msg = text, request_type = type,
+            avatar_id = avatar, avatar_frame = 1, accepted_number = helped,
+            sticker_id = sticker, sticker_cate = sticker > 0 ? 1 : 0, object_type = 8,
+            time_request = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddMinutes(-5)),
+            time_expired = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(9)),
+            accepted_users = helpers,
+        };
 
     private static void WithTeam()
     {

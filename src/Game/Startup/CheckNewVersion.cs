@@ -14,7 +14,9 @@ public sealed class CheckNewVersion : UIPopup
     {
         var buttons = new List<Node> { new TextButton(Texts.Of("Update/Button"), "green", 270, 96, OnClick) };
         if (!IsForced) buttons.Insert(0, new TextButton(Texts.Of("Button/Later"), "blue", 270, 96, ClickLater));
-        return MessagePanel.Make(Texts.Of("Update1"), Texts.Of(IsForced ? "Update/Forced" : "Update/Content"), new Picture("ui/icons/gift", 130, 130), null, [.. buttons]);
+        return MessagePanel.Make(
+            Texts.Of("Update1"), Texts.Of(IsForced ? "Update/Forced" : "Update/Content"),
+            new Picture("ui/icons/gift", 130, 130), null, [.. buttons]);
     }
 
     private static void OnClick() => Links.Open(Links.Store);

@@ -52,7 +52,8 @@ public static class Fresh
                 var value = field.GetValue(null);
                 var name = $"{type.FullName}.{field.Name}";
                 if (!field.IsInitOnly) found.Add((field, Again(value, name)));
-                else if (IsEmptyCollection(value)) throw new InvalidOperationException($"The static field {name} is an empty collection: it will be filled, so it must not be readonly.");
+                else if (IsEmptyCollection(value))
+                    throw new InvalidOperationException($"The static field {name} is an empty collection: it will be filled, so it must not be readonly.");
             }
         }
         return found;
@@ -82,7 +83,8 @@ public static class Fresh
                 return () => value;
             default:
                 throw new InvalidOperationException(
-                    $"The static field {name} begins as a {value.GetType().Name}, which can't be made anew for a fresh game: leave it empty and create it on first use.");
+                    $"The static field {name} begins as a "
+                    + $"{value.GetType().Name}, which can't be made anew for a fresh game: leave it empty and create it on first use.");
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Startup;
 
-/// <summary>Everything that lives as long as the program, in the order in which it begins. Services that nobody has to start make themselves when they are first asked for.</summary>
+/// <summary>Whatever lives as long as the program, in the order in which it begins. Other services make themselves when they are first asked for.</summary>
 public static class GameServices
 {
     public static void Start()

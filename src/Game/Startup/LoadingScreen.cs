@@ -45,7 +45,7 @@ public sealed class LoadingScreen : Node, IUpdate, ITouch
 
     public bool IsGround => true;
 
-    /// <summary>It keeps taps from what lies behind it. But a map that can be seen can be tapped; in other scenes something begins when the screen has gone.</summary>
+    /// <summary>It keeps taps from what lies behind it, but for a map that can be seen: in other scenes something begins when it has gone.</summary>
     public bool Accepts(Vector2 point) => LoadingNew.IsHiding || ManageLevel.Instance is null;
 
     public void Down(Vector2 at) { }

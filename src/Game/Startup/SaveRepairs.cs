@@ -39,7 +39,8 @@ internal static class SaveRepairs
         if (newest > FirstAdded)
         {
             world.UnlockState += Added;
-            for (var level = world.UnlockState; level >= FirstAdded; level--) DataManager.SetNewLevelStage(1, level, DataManager.GetLevelStage(1, level - Added));
+            for (var level = world.UnlockState; level >= FirstAdded; level--)
+                DataManager.SetNewLevelStage(1, level, DataManager.GetLevelStage(1, level - Added));
         }
         else if (DataManager.GetDataRes(2).UnlockRes.Length > 0)
         {

@@ -5,7 +5,9 @@ internal static class ScenePictures
 {
     private const string End = ".picture";
 
-    public static IEnumerable<string> Of(int scene) => AreaDoor.AreaOf(scene) is > 0 and var area && Window.Current is not null ? AreaPlan.Of(area).Pictures(new AreaState(area)) : In(Folders(scene));
+    public static IEnumerable<string> Of(int scene) => AreaDoor.AreaOf(scene) is > 0 and var area && Window.Current is not null
+        ? AreaPlan.Of(area).Pictures(new AreaState(area))
+        : In(Folders(scene));
 
     /// <summary>How large it shows them: one looks at a decoration area from a little farther away.</summary>
     public static float ZoomOf(int scene) => AreaDoor.AreaOf(scene) > 0 ? Camera2D.FirstZoom : 1;

@@ -33,7 +33,8 @@ public static class Trouble
     {
         var text = Texts.Of("Start/Ended");
         Console.Error.WriteLine($"{text} {LogFile.Place}");
-        if (MessageBox.Ask("Zestova", $"{text}\n{LogFile.Place}", Texts.Of("Start/Again"), Texts.Of("Button/Close"))) Process.Start(Environment.ProcessPath!, args);
+        if (MessageBox.Ask("Zestova", $"{text}\n{LogFile.Place}", Texts.Of("Start/Again"), Texts.Of("Button/Close")))
+            Process.Start(Environment.ProcessPath!, args);
         return 1;
     }
 

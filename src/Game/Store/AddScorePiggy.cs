@@ -33,7 +33,11 @@ public sealed class AddScorePiggy : SingletonPersistent<AddScorePiggy>
 
     private static void ResetKeyPiggy()
     {
-        foreach (var key in (ReadOnlySpan<string>)[PlayerPrefKey.BUY_PIGGY, PlayerPrefKey.GEMPIGGYBANK_COLLECT, PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK, PlayerPrefKey.OPEN_PIGGY_MIN, PlayerPrefKey.OPEN_PIGGY_MAX])
+        foreach (var key in (ReadOnlySpan<string>)
+        [
+            PlayerPrefKey.BUY_PIGGY, PlayerPrefKey.GEMPIGGYBANK_COLLECT, PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK,
+            PlayerPrefKey.OPEN_PIGGY_MIN, PlayerPrefKey.OPEN_PIGGY_MAX,
+        ])
         {
             DataUtils.DeleteKey(key);
         }

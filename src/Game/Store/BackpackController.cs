@@ -85,7 +85,11 @@ public sealed class itemBackpack : Button
     {
         (Number, Owned) = (number, owned);
         Tapped = () => tapped(this);
-        Children.Add([new Picture($"ui/icons/boost_{number}") { Y = 26, Zoom = 1.15f }, new Label($"x{owned}", Looks.Number with { Size = 34 }, 112, 48) { Y = -70 }]);
+        Children.Add(
+        [
+            new Picture($"ui/icons/boost_{number}") { Y = 26, Zoom = 1.15f },
+            new Label($"x{owned}", Looks.Number with { Size = 34 }, 112, 48) { Y = -70 },
+        ]);
     }
 
     public int Number { get; }

@@ -10,6 +10,7 @@ public sealed class ErrorChance : UIPopup
         if (Newest<ErrorChance>() is null) UIController.Instance.InitErrorChanceCoin();
     }
 
-    protected override Node Build() =>
-        MessagePanel.Make(Texts.Of("ExChanceCoinShop/Title"), Texts.Of("ExChanceCoinShop/NotEnough"), new Picture(CoinPicture.In(ExchanceCoinShop.OldWorld), 130, 130), Close, MakeOk());
+    protected override Node Build() => MessagePanel.Make(
+        Texts.Of("ExChanceCoinShop/Title"), Texts.Of("ExChanceCoinShop/NotEnough"),
+        new Picture(CoinPicture.In(ExchanceCoinShop.OldWorld), 130, 130), Close, MakeOk());
 }

@@ -11,7 +11,9 @@ public sealed class ExchanceCoinShop : UIPopup
     private int shown;
 
     /// <summary>What is left of the hour. An open shop sells on after it.</summary>
-    public static TimeSpan Left => GameSetting.IDWorldMap > 1 ? Deadline.LeftOf(DataManager.GetDataWorld(GameSetting.IDWorldMap).FIRSTPLAYMAP2, rest: hour) : TimeSpan.Zero;
+    public static TimeSpan Left => GameSetting.IDWorldMap > 1
+        ? Deadline.LeftOf(DataManager.GetDataWorld(GameSetting.IDWorldMap).FIRSTPLAYMAP2, rest: hour)
+        : TimeSpan.Zero;
 
     /// <summary>The coins that it takes.</summary>
     internal static int OldCoins => GameConstan.GetCoin(OldWorld);
@@ -38,7 +40,11 @@ public sealed class ExchanceCoinShop : UIPopup
                         new Picture("ui/exchange") { Y = 107, Zoom = 0.88f },
                         new Label(Texts.Of("ExChanceCoinShop/Content"), Looks.Body with { Size = 23 }, 280, 66) { Y = -45 },
                         PackLook.Clock(new Countdown(static () => Left)).At(Spot.Center, 0, -117),
-                        new Picture("ui/field", 230, 62) { Y = -193, Children = { new Row { Y = 1, Gap = 8, Children = { new Picture(CoinPicture.In(OldWorld), 44, 44), txtCurrentCoin } } } },
+                        new Picture("ui/field", 230, 62)
+                        {
+                            Y = -193,
+                            Children = { new Row { Y = 1, Gap = 8, Children = { new Picture(CoinPicture.In(OldWorld), 44, 44), txtCurrentCoin } } },
+                        },
                     },
                 },
                 new Picture("ui/card", 730, 494) { Position = new Vector2(160, -9), Children = { list, new ScrollBar(list) } },

@@ -40,9 +40,23 @@ public sealed class FirstPurchaseController : UIPopup
     {
         if (Player.FPE_CODE.Length == 0) Player.FPE_CODE = string.Concat(Enumerable.Range(0, 4).Select(static _ => Letters[App.Random.Next(Letters.Length)]));
         var (step, gifts) = (shown = Step, Gifts);
-        var (stage, picture, color) = step switch { 1 => ("green", "store/pack-first", "green"), 2 => ("blue", "festive/envelope", "blue"), _ => ("gold", "festive/box-3", "green") };
-        var ground = new Picture($"store/stage-{stage}-low", 450, 180) { Children = { new Picture(picture) { Y = step == 2 ? 24 : 8 }.Within(250, step == 2 ? 118 : 172) } };
-        if (step == 2) ground.Children.Add(new Picture("ui/field", 170, 54) { Y = -58, Children = { new Label(Player.FPE_CODE, Looks.Body with { Size = 34 }) } });
+        var (stage, picture, color) = step switch
+        {
+            1 => ("green", "store/pack-first", "green"),
+            2 => ("blue", "festive/envelope", "blue"),
+            _ => ("gold", "festive/box-3", "green"),
+        };
+        var ground = new Picture($"store/stage-{stage}-low", 450, 180)
+        {
+            Children = { new Picture(picture) { Y = step == 2 ? 24 : 8 }.Within(250, step == 2 ? 118 : 172) },
+        };
+        if (step == 2)
+        {
+            ground.Children.Add(new Picture("ui/field", 170, 54)
+            {
+                Y = -58, Children = { new Label(Player.FPE_CODE, Looks.Body with { Size = 34 }) },
+            });
+        }
         object told = step == 1 ? gifts.FirstOrDefault().Amount : Player.FPE_CODE;
         return Panel.Around(
             Texts.Of($"{Term}{step}_Title"), Close,
@@ -55,7 +69,12 @@ public sealed class FirstPurchaseController : UIPopup
                     PackLook.Line(gifts, 500, 104),
                 },
             },
-            new TextButton(Texts.Of($"{Term}{step}_Btn_{(step == 1 ? "Go" : "Claim")}"), color, 330, 86, step switch { 1 => ClickBtnGo, 2 => ClickbtnConfirm, _ => ClickbtnClaim }));
+            new TextButton(Texts.Of($"{Term}{step}_Btn_{(step == 1 ? "Go" : "Claim")}"), color, 330, 86, step switch
+            {
+                1 => ClickBtnGo,
+                2 => ClickbtnConfirm,
+                _ => ClickbtnClaim,
+            }));
     }
 
     private void ShowNextStep()

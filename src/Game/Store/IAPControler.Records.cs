@@ -42,7 +42,9 @@ public sealed partial class IAPControler
         {
             // Once as the store's, and below as the seller's.
             DWHLog.Log.InAppLog(GameData.OnGetLevel(), purchase.Product, purchase.Currency, $"{purchase.Price}", purchase.Id, "", "Shop");
-            GameSetting.AttributionLogEvent("af_purchase", ("af_currency", purchase.Currency), ("af_revenue", $"{purchase.Price}"), ("af_quantity", "1"), ("af_content_type", "category_a"));
+            GameSetting.AttributionLogEvent(
+                "af_purchase", ("af_currency", purchase.Currency), ("af_revenue", $"{purchase.Price}"),
+                ("af_quantity", "1"), ("af_content_type", "category_a"));
         }
         GameSetting.AttributionLogEvent("Day_Start_buy_IAP", ("Day_Start", $"{GameSetting.CheckActiveGame()}"));
         GameSetting.OnLogPurchase((double)purchase.Price, purchase.Currency);
@@ -58,7 +60,10 @@ public sealed partial class IAPControler
         GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
         var after = new Balances();
         MyFirebaseTracking.TrackBuyIAPRes(
-            new Change(before.Coins, after.Coins - before.Coins), new Change(before.Gems, after.Gems - before.Gems), new Change(before.Boosters, after.Boosters - before.Boosters), order.Names.Report);
+            new Change(before.Coins, after.Coins - before.Coins),
+            new Change(before.Gems, after.Gems - before.Gems),
+            new Change(before.Boosters, after.Boosters - before.Boosters),
+            order.Names.Report);
         // The limited pack has a row in the store, too.
         logOrvane(purchase, pack == Packs.Limited && ShopController.Instance is not null ? Packs.Combos[0].Place : pack?.Place ?? "");
     }
@@ -66,7 +71,9 @@ public sealed partial class IAPControler
     private static void logOrvane(Purchase purchase, string place)
     {
         var level = GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay ? GameSetting.Num_Levels : GameData.OnGetLevel(GameSetting.IDWorldMap);
-        DWHLog.Log.InAppLog(level + GameWorld.Now.LevelsBefore, purchase.Product, purchase.Currency, $"{purchase.Price}", purchase.Id, "", AdsPlace.WithScreens(place));
+        DWHLog.Log.InAppLog(
+            level + GameWorld.Now.LevelsBefore, purchase.Product, purchase.Currency, $"{purchase.Price}", purchase.Id, "",
+            AdsPlace.WithScreens(place));
     }
 
     /// <summary>What the player has at this moment.</summary>

@@ -107,7 +107,9 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
         pending.Remove(product);
         Refused = Packs.Of(product) is { } pack ? new(pack, product) : null;
         LoadingIAP.Hide();
-        MyFirebase.TrackEvent("Purchase_Fail", ("product_id", product), ("has_internet", $"{GameConstan.HasInternet()}"), ("reason", $"{reason}"), ("Price", $"{GameSetting.getIAPPriceInt(product)}"));
+        MyFirebase.TrackEvent(
+            "Purchase_Fail", ("product_id", product), ("has_internet", $"{GameConstan.HasInternet()}"),
+            ("reason", $"{reason}"), ("Price", $"{GameSetting.getIAPPriceInt(product)}"));
         // He does something else by now.
         if (LoadingNew.IsShown || GameManage.IsBusy) return;
         if (!GameConstan.HasInternet()) UIController.Instance.InitUINoInternetEvent();
@@ -147,7 +149,10 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     private static Prize[] Pay(Order order)
     {
         var pack = Packs.Named(order.Pack);
-        var paid = Rewards.Grant(order.Prizes, new("Buy_IAP") { Money = "BUY_IAP", Lives = "Buy Iap", Item = order.Names.Goods, Detail = order.Names.Detail }, order.World);
+        var paid = Rewards.Grant(order.Prizes, new("Buy_IAP")
+        {
+            Money = "BUY_IAP", Lives = "Buy Iap", Item = order.Names.Goods, Detail = order.Names.Detail,
+        }, order.World);
         pack?.Bought?.Invoke(order.Note);
         SyncPriceIAP(order.Price);
         return [.. paid];

@@ -10,7 +10,11 @@ public sealed class IAPStarterKit : SalePopup
 
     protected override Node Build() => OnBoard(new Panel(Texts.Of("Offer/StarterKits"), Close));
 
-    protected override IEnumerable<Node> MakePage() => [.. Packs.Kits.Select(static (kit, i) => Card(kit, i == 0 ? -257 : 257)), new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 500, 24) { Y = -265 }];
+    protected override IEnumerable<Node> MakePage() =>
+    [
+        .. Packs.Kits.Select(static (kit, i) => Card(kit, i == 0 ? -257 : 257)),
+        new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 500, 24) { Y = -265 },
+    ];
 
     private static Node Card(Pack kit, float x) => new(kit.Name)
     {

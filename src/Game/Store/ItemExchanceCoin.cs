@@ -26,11 +26,19 @@ public sealed class ItemExchanceCoin : Node
         icon = new Picture(RewardCell.Icon(Kind)) { Position = new Vector2(-286, 4) }.Within(86, 86);
         btnTru = new Button("social/minus", width: 46, height: 46) { Position = new Vector2(22, 4), Components = { new HoldToRepeat(ClickTru) } };
         btnCong = new Button("ui/plus", width: 46, height: 46) { Position = new Vector2(138, 4), Components = { new HoldToRepeat(ClickCong) } };
-        btnBuy = new Button("ui/button-green", ClickBuy, 156, 76) { Position = new Vector2(247, 3), Children = { new Row { Gap = 6, Y = 5, Children = { new Picture(CoinPicture.In(ExchanceCoinShop.OldWorld), 36, 36), price } }, video } };
+        btnBuy = new Button("ui/button-green", ClickBuy, 156, 76)
+        {
+            Position = new Vector2(247, 3),
+            Children = { new Row { Gap = 6, Y = 5, Children = { new Picture(CoinPicture.In(ExchanceCoinShop.OldWorld), 36, 36), price } }, video },
+        };
         Children.Add(
         [
             new Picture("ui/row", 674, 112), icon,
-            new Column { Align = Vector2.Zero, Pivot = Spot.Left, Position = new Vector2(-232, 2), Gap = -1, Children = { new Label(Name, Looks.Body with { Size = 25 }, 224, 34) { Align = 0 }, have, limit } },
+            new Column
+            {
+                Align = Vector2.Zero, Pivot = Spot.Left, Position = new Vector2(-232, 2), Gap = -1,
+                Children = { new Label(Name, Looks.Body with { Size = 25 }, 224, 34) { Align = 0 }, have, limit },
+            },
             btnTru, amount, btnCong, btnBuy,
         ]);
         // What was green may cost too much now, and the store that the counters lead to sells the same boosters.

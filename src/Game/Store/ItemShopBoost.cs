@@ -19,14 +19,21 @@ public sealed class ItemShopBoost : Node
         Children.Add(new Button(OnclickBtnInfo) { Size = Size });
         var isUnlocked = BoosterRow.IsUnlocked(number);
         var room = width - 220;
-        var name = new Label(Texts.Of($"Boost_{number}"), Looks.Body with { Size = 22 }, isUnlocked ? room : width - 110, 42) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, 18) };
+        var name = new Label(Texts.Of($"Boost_{number}"), Looks.Body with { Size = 22 }, isUnlocked ? room : width - 110, 42)
+        {
+            Align = 0, Corner = Spot.Left, Position = new Vector2(96, 18),
+        };
         if (!isUnlocked)
         {
             icon.IsGrey = true;
             Children.Add(
             [
-                new Picture("ui/cell-locked", width, Height), icon.At(Spot.Left, 54, 3), new Picture("ui/lock").Within(34, 38).At(Spot.Left, 76, -22), name, Info(),
-                new Label(BoosterRow.OpensAt(number), Looks.Body with { Size = 17, LineHeight = 1 }, width - 110, 42) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, -19) },
+                new Picture("ui/cell-locked", width, Height), icon.At(Spot.Left, 54, 3),
+                new Picture("ui/lock").Within(34, 38).At(Spot.Left, 76, -22), name, Info(),
+                new Label(BoosterRow.OpensAt(number), Looks.Body with { Size = 17, LineHeight = 1 }, width - 110, 42)
+                {
+                    Align = 0, Corner = Spot.Left, Position = new Vector2(96, -19),
+                },
             ]);
             return;
         }
@@ -64,7 +71,9 @@ public sealed class ItemShopBoost : Node
     {
         trade.Children.Clear();
         // On a lower button the gem is smaller, and two digits keep their size beside it.
-        var buy = isFree ? new TextButton(Texts.Of("Free"), "green", 108, 68, TakeGift) : new TextButton($"{Price}", "green", 108, 60, OnclickBuyBoost, "ui/icons/gem");
+        var buy = isFree
+            ? new TextButton(Texts.Of("Free"), "green", 108, 68, TakeGift)
+            : new TextButton($"{Price}", "green", 108, 60, OnclickBuyBoost, "ui/icons/gem");
         if (number == Booster.Cupcake) buy.Add(new TutorialTarget(PosTarget.ButtonBuyBoot));
         trade.Size = buy.Size;
         trade.Children.Add(buy);
@@ -82,7 +91,10 @@ public sealed class ItemShopBoost : Node
         if (!StoreDoor.Pay(Price, "BoostShop", $"Buy_boost_{number}", $"Buy_boost_{number}")) return;
         SetQuantityBoost(Quantity);
         MyFirebaseTracking.ClickBuyItem($"boost_pack_{number}", $"Boost_{number}", isPremium: false);
-        var place = GameSetting.STATUSGAME != STATUSGAME.SceneGamePlay ? $"{GameSetting.STATUSGAME}" : GameManage.Phase == ShiftPhase.Open ? "Gamepause" : "GameLose";
+        var place =
+            GameSetting.STATUSGAME != STATUSGAME.SceneGamePlay ? $"{GameSetting.STATUSGAME}"
+            : GameManage.Phase == ShiftPhase.Open ? "Gamepause"
+            : "GameLose";
         MyFirebaseTracking.SpendCurrencyBoost(
             place, GameSetting.LastPlayedLevel(), $"{(REWARD_TYPE)number}",
             new Change(before, Quantity), new Change(gems, -Price), is_use: false);

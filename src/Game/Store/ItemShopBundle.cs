@@ -31,7 +31,11 @@ public sealed class ItemShopBundle : Node
             new Picture($"store/stage-{pack.Stage}-small") { Corner = Spot.Left, Position = new Vector2(6, 3) },
             new Picture(pack.Picture, 150, 120) { Corner = Spot.Left, Position = new Vector2(11, 8) },
             new Label(pack.Title(), Looks.Body with { Size = 25 }, 560, 34) { Corner = Spot.TopLeft, Position = new Vector2(184, -6), Align = 0 },
-            new Row { Gap = 2, Corner = Spot.Left, Position = new Vector2(178, -17), Children = { pack.Prizes.Select(prize => new PrizeIcon(prize, width, 88, 0.6f)) } },
+            new Row
+            {
+                Gap = 2, Corner = Spot.Left, Position = new Vector2(178, -17),
+                Children = { pack.Prizes.Select(prize => new PrizeIcon(prize, width, 88, 0.6f)) },
+            },
             IAPItem.Make(pack, 146, 84, Fill).At(Spot.Right, -86, -6),
             .. PackLook.Badge(pack, 0.56f).At(-460, -30),
             .. PackLook.Clock(pack, 0.82f, Fill).At(226, 26),

@@ -22,7 +22,8 @@ public sealed class ItemShopGem : Node
                     new Label(RewardCell.Amount(kind, amount), Looks.Number with { Size = isGems ? 28 : 21 }, 82, 34) { Hugs = true },
                 },
             });
-            if (isGems && Packs.RowOf(pack).Bonus is > 0 and var saved) page.Children.Add(new Label(Texts.Of("Save", Texts.Of("Percent", saved)), Saving, 106, 26));
+            if (isGems && Packs.RowOf(pack).Bonus is > 0 and var saved)
+                page.Children.Add(new Label(Texts.Of("Save", Texts.Of("Percent", saved)), Saving, 106, 26));
         }
         Children.Add(
         [

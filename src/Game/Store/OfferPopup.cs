@@ -69,7 +69,7 @@ public abstract class OfferPopup : SalePopup
 
     protected sealed override IReadOnlyList<Pack> Offered => [Pack];
 
-    /// <summary>Whoever says no to the welcome or the mega pack after a level isn't asked for a first purchase by the map: that waits for the next start.</summary>
+    /// <summary>Whoever says no to the welcome or the mega pack after a level isn't asked for a first purchase by the map before the next start.</summary>
     protected override void OnClose()
     {
         if (GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay && Pack != Packs.SuperWelcome) DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);

@@ -22,7 +22,8 @@ internal sealed record Order(string Pack, int World, string Note, Prize[] Prizes
     public PackNames Names => Packs.Named(Pack) is not { } pack ? new(Pack) : IsLow && pack.LowNames is { } low ? low : pack.Names;
 
     public static Order Of(Pack pack, string product) =>
-        new(pack.Name, GameSetting.IDWorldMap, pack.Note(), pack.Prizes, Table.StorePrices.Value.GetValueOrDefault(product), product != pack.Full(), DataLoginUtils.SaveOwner);
+        new(pack.Name, GameSetting.IDWorldMap, pack.Note(), pack.Prizes,
+            Table.StorePrices.Value.GetValueOrDefault(product), product != pack.Full(), DataLoginUtils.SaveOwner);
 
     public void Keep(string product) => DataUtils.SetString(Key + product, JsonSerializer.Serialize(this));
 

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Store;
 
-/// <summary>Something that is sold for money: each has its line in <see cref="Packs"/>. A <see cref="IAPItem"/> sells it, <see cref="IAPControler"/> pays it.</summary>
+/// <summary>Something that is sold for money, a line in <see cref="Packs"/>. A <see cref="IAPItem"/> sells it, <see cref="IAPControler"/> pays it.</summary>
 /// <param name="Name">Its name for statistics and the log, which also keeps it apart from the others.</param>
 /// <param name="Place">Where it is sold, for the log.</param>
 /// <param name="Full">The store's product at its full price.</param>

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Store;
 
-/// <summary>The pieces that all offers are made of. What a pack doesn't have is left out: <c>.. PackLook.Clock(pack).At(0, -200)</c> adds one or none.</summary>
+/// <summary>The pieces of all offers. What a pack doesn't have is left out: <c>.. PackLook.Clock(pack).At(0, -200)</c> adds one or none.</summary>
 internal static class PackLook
 {
     private const float Gap = 8;
@@ -22,7 +22,17 @@ internal static class PackLook
     /// <summary>"-57%" on a green tag.</summary>
     public static IEnumerable<Node> Badge(Pack pack, float zoom)
     {
-        if (pack.Discount > 0) yield return new Picture("store/badge-percent") { Zoom = zoom, Rotation = 10, Children = { new Label(Texts.Of("Percent", -pack.Discount), Looks.Number with { Size = 27 }, 80, 40) { Position = new Vector2(10, -4) } } };
+        if (pack.Discount > 0)
+        {
+            yield return new Picture("store/badge-percent")
+            {
+                Zoom = zoom, Rotation = 10,
+                Children =
+                {
+                    new Label(Texts.Of("Percent", -pack.Discount), Looks.Number with { Size = 27 }, 80, 40) { Position = new Vector2(10, -4) },
+                },
+            };
+        }
     }
 
     /// <summary>The time left of the lower price.</summary>
@@ -55,7 +65,8 @@ internal static class PackLook
         var prizes = pack.Prizes;
         Prize[][] lines = prizes.Length < 3
             ? [.. prizes.Select(static prize => new[] { prize })]
-            : [.. prizes.GroupBy(static prize => prize.Kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems or REWARD_TYPE.HeartIntiny).Select(static line => line.ToArray())];
+            : [.. prizes.GroupBy(static prize => prize.Kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems or REWARD_TYPE.HeartIntiny)
+                .Select(static line => line.ToArray())];
         var lineHeight = (height - (LineGap * (lines.Length - 1))) / lines.Length;
         return new Column { Gap = LineGap, Children = { lines.Select(line => Line(line, width, lineHeight)) } };
     }
@@ -63,7 +74,13 @@ internal static class PackLook
     /// <summary>One line of frames.</summary>
     public static Node Line(IReadOnlyCollection<Prize> prizes, float width, float height) => new Row
     {
-        Gap = Gap, Children = { prizes.Select(prize => prizes.Count == 1 ? Large(prize, width, height) : PrizeIcon.Framed(prize, (width - (Gap * (prizes.Count - 1))) / prizes.Count, height)) },
+        Gap = Gap,
+        Children =
+        {
+            prizes.Select(prize => prizes.Count == 1
+                ? Large(prize, width, height)
+                : PrizeIcon.Framed(prize, (width - (Gap * (prizes.Count - 1))) / prizes.Count, height)),
+        },
     };
 
     /// <summary>Puts one or no node in its place.</summary>
@@ -88,6 +105,7 @@ internal static class PackLook
         return card;
 
         // The number of the smallest pack that holds as much.
-        int Size(IReadOnlyList<Pack> packs) => Enumerable.Range(1, packs.Count).FirstOrDefault(number => Prize.Total(packs[number - 1].Prizes, kind) >= amount, packs.Count);
+        int Size(IReadOnlyList<Pack> packs) => Enumerable.Range(1, packs.Count)
+            .FirstOrDefault(number => Prize.Total(packs[number - 1].Prizes, kind) >= amount, packs.Count);
     }
 }

@@ -40,7 +40,12 @@ public static partial class Packs
     public static Pack Limited { get; } = OnSale(
         "IAP_Bundle1", "popup_limited",
         low: static () => GameConstan.IAP_LimatedSale, full: static () => GameConstan.IAP_Bundle1,
-        new(static () => PlayerPrefKey.COUNT_DOWN_TIMER_LIMITED_OFFER, static () => 75, static () => DataUtils.HasKey(PlayerPrefKey.BuyBundle1_Sale)) { Returns = static () => true },
+        new(
+            static () => PlayerPrefKey.COUNT_DOWN_TIMER_LIMITED_OFFER, static () => 75,
+            static () => DataUtils.HasKey(PlayerPrefKey.BuyBundle1_Sale))
+        {
+            Returns = static () => true,
+        },
         static () => Table.Bundle[1].Prizes) with
     {
         LowNames = new("IAP_LimatedSale") { Sold = "IAP_Bundle1_Sale" },
@@ -64,7 +69,8 @@ public static partial class Packs
     ];
 
     /// <summary>Some gems and a booster.</summary>
-    public static Pack Helper { get; } = new("IAP_HELPER_PACK", "pupop_HelperPack", static () => GameConstan.IAP_HELPER_PACK, static () => Table.Shop[15].Prizes)
+    public static Pack Helper { get; } = new(
+        "IAP_HELPER_PACK", "pupop_HelperPack", static () => GameConstan.IAP_HELPER_PACK, static () => Table.Shop[15].Prizes)
     {
         Title = static () => Texts.Of("Offer/Helper"), Picture = "store/pack-helper", Stage = "teal",
     };
@@ -77,7 +83,7 @@ public static partial class Packs
         Feature(3, static () => GameConstan.IAP_FEATURE_PACK3_SALE, static () => GameConstan.IAP_FEATURE_PACK3, "teal"),
     ];
 
-    /// <summary>The one of the three whose turn it is; null while the player hasn't come as far as the first. When its time is over, the next one follows, and the last one stays.</summary>
+    /// <summary>The one of the three whose turn it is; null before the first. When its time is over, the next one follows, and the last one stays.</summary>
     public static Pack? FeatureOnOffer()
     {
         if (!HasReachedFeature(1)) return null;
@@ -102,10 +108,18 @@ public static partial class Packs
         static () => [(REWARD_TYPE.NoAds, 1), .. Prize.List(Table.NoAdsIAP.Value.LstIDBoost, Table.NoAdsIAP.Value.LstQuantityReward)])
     {
         Names = new("Buy IapNoAds") { Detail = "Buy IapNoAds", Sold = "IAPNoAds", Report = "NoAds" },
-        Title = static () => Texts.Of("Product/NoAds"), Picture = "store/no-ads", Stage = "night", Low = static () => GameConstan.IAP_REMOVE_ADS_SALE, Bought = static _ => DataUtils.SetString("Buy_NoAds", "Ok"),
+        Title = static () => Texts.Of("Product/NoAds"), Picture = "store/no-ads", Stage = "night",
+        Low = static () => GameConstan.IAP_REMOVE_ADS_SALE,
+        Bought = static _ => DataUtils.SetString("Buy_NoAds", "Ok"),
     };
 
-    public static Pack OnlyNoAds { get; } = NoAds with { Name = "IAPNoAds", Full = static () => GameConstan.IAP_REMOVE_ADS_NORMAL, Contents = static () => [(REWARD_TYPE.NoAds, 1)], Low = null };
+    public static Pack OnlyNoAds { get; } = NoAds with
+    {
+        Name = "IAPNoAds",
+        Full = static () => GameConstan.IAP_REMOVE_ADS_NORMAL,
+        Contents = static () => [(REWARD_TYPE.NoAds, 1)],
+        Low = null,
+    };
 
     /// <summary>All gems that were saved. The payment remembers the round: a late one must not close the next.</summary>
     public static Pack PiggyBank { get; } = new(
@@ -121,14 +135,20 @@ public static partial class Packs
         },
     };
 
-    private static Pack OfRestaurant(string name, string place, string bought, string time, int hours, Func<string> low, Func<string> full, Func<IEnumerable<Prize>> contents) => new(name, place, full, contents)
-    {
-        Low = low,
-        StaysLow = true,
-        Sale = new(() => PlayerPrefKey.OfRestaurant(time, $"{GameSetting.IDRestaurant}"), () => hours, () => DataUtils.HasKey(PlayerPrefKey.OfRestaurant(bought, $"{GameSetting.IDRestaurant}"))),
-        Note = static () => $"{GameSetting.IDRestaurant}",
-        Bought = restaurant => DataUtils.SetString(PlayerPrefKey.OfRestaurant(bought, restaurant), Yes),
-    };
+    private static Pack OfRestaurant(
+        string name, string place, string bought, string time, int hours,
+        Func<string> low, Func<string> full, Func<IEnumerable<Prize>> contents) =>
+        new(name, place, full, contents)
+        {
+            Low = low,
+            StaysLow = true,
+            Sale = new(
+                () => PlayerPrefKey.OfRestaurant(time, $"{GameSetting.IDRestaurant}"),
+                () => hours,
+                () => DataUtils.HasKey(PlayerPrefKey.OfRestaurant(bought, $"{GameSetting.IDRestaurant}"))),
+            Note = static () => $"{GameSetting.IDRestaurant}",
+            Bought = restaurant => DataUtils.SetString(PlayerPrefKey.OfRestaurant(bought, restaurant), Yes),
+        };
 
     /// <summary>One that has a lower price during a sale, and its own afterwards.</summary>
     private static Pack OnSale(string name, string place, Func<string> low, Func<string> full, Sale sale, Func<IEnumerable<Prize>> contents) =>

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Store;
 
-/// <summary>Everything that is sold for money, one line each; what is in it stands in the content tables. (The offers have theirs in Packs.Offers.cs.)</summary>
+/// <summary>Everything that is sold for money, one line each (offers in Packs.Offers.cs); what is in it stands in the content tables.</summary>
 public static partial class Packs
 {
     public static IReadOnlyList<Pack> Gems { get; } =
@@ -25,7 +25,11 @@ public static partial class Packs
         Combo(6, static () => GameConstan.IAP_COMBO6, "IAP24", "mega", "blue"),
     ];
 
-    public static IEnumerable<Pack> All => [.. Gems, .. Combos, Welcome, SuperWelcome, Mega, Limited, .. Kits, Helper, .. Features, NoAds, OnlyNoAds, PiggyBank, SeasonPass];
+    public static IEnumerable<Pack> All =>
+    [
+        .. Gems, .. Combos, Welcome, SuperWelcome, Mega, Limited, .. Kits, Helper, .. Features,
+        NoAds, OnlyNoAds, PiggyBank, SeasonPass,
+    ];
 
     /// <summary>The pack that a product pays; null for one that this version of the game doesn't sell.</summary>
     public static Pack? Of(string product) => All.FirstOrDefault(pack => pack.Full() == product || pack.Low?.Invoke() == product);
@@ -45,7 +49,8 @@ public static partial class Packs
 
     // Coins and boosters in a heap's row aren't sold: its card in the store has no room for them.
     private static Pack GemPack(int number, Func<string> product) => new(
-        $"IAP_GEMPACK{number}", "shop_gem", product, () => GemRow(number).Prizes.Where(static prize => prize.Kind is REWARD_TYPE.Gems or REWARD_TYPE.HeartIntiny))
+        $"IAP_GEMPACK{number}", "shop_gem", product,
+        () => GemRow(number).Prizes.Where(static prize => prize.Kind is REWARD_TYPE.Gems or REWARD_TYPE.HeartIntiny))
     {
         // The two smallest are written in another way there.
         Names = new($"IAP_GEMPACK{number}") { Report = number < 3 ? $"IAP_GEM_PACK{number}" : $"IAP_GEMPACK{number}" },
@@ -53,7 +58,8 @@ public static partial class Packs
         Picture = $"ui/gems-{number}",
     };
 
-    private static Pack Combo(int number, Func<string> product, string title, string picture, string stage) => new($"IAP_COMBO{number}", "shop_bundle", product, () => Table.Shop[number + 6].Prizes)
+    private static Pack Combo(int number, Func<string> product, string title, string picture, string stage) => new(
+        $"IAP_COMBO{number}", "shop_bundle", product, () => Table.Shop[number + 6].Prizes)
     {
         Names = new($"IAP_COMBO{number}") { Sold = $"Combo{number}" },
         Title = () => Texts.Of(title),

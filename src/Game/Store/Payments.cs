@@ -3,8 +3,9 @@ using System.Text.Json;
 namespace Zestova.Game.Store;
 
 /// <summary>
-/// The payments that were answered with goods. The save remembers their numbers, so that each brings its goods once. This computer also keeps the goods of its own
-/// newest payments: when another computer's save takes the place of the one here without knowing them, they are handed out again, into that one (<see cref="TakeMissing"/>).
+/// The payments that were answered with goods. The save remembers their numbers, so that each brings its goods once.
+/// This computer also keeps the goods of its own newest payments: when another computer's save takes the place of the one here
+/// without knowing them, they are handed out again, into that one (<see cref="TakeMissing"/>).
 /// </summary>
 internal static class Payments
 {
@@ -26,17 +27,23 @@ internal static class Payments
     /// <summary>Whether this computer has answered it. The save of whoever plays here now may not know.</summary>
     public static bool IsAnswered(string purchase) => Array.Exists(Kept(), payment => payment.Purchase == purchase);
 
-    public static void Forget(string purchase) => DataUtils.SetString(PlayerPrefKey.PAID_PURCHASES, string.Join(' ', Known().Where(known => known != purchase)));
+    public static void Forget(string purchase) =>
+        DataUtils.SetString(PlayerPrefKey.PAID_PURCHASES, string.Join(' ', Known().Where(known => known != purchase)));
 
     /// <summary>Keeps what a payment has brought, or is to bring to a buyer who isn't here now.</summary>
     public static void Keep(string purchase, Order order) =>
-        DataUtils.SetString(Here, JsonSerializer.Serialize(Kept().Append(new Payment(purchase, order.Buyer ?? DataLoginUtils.SaveOwner, order)).TakeLast(MostHere)));
+        DataUtils.SetString(Here, JsonSerializer.Serialize(Kept()
+            .Append(new Payment(purchase, order.Buyer ?? DataLoginUtils.SaveOwner, order))
+            .TakeLast(MostHere)));
 
     /// <summary>Notes those of this computer that the save doesn't know, and hands out what they have to bring again.</summary>
-    public static Order[] TakeMissing() => [.. Kept().Where(static payment => IsOwn(payment) && Note(payment.Purchase)).Select(static payment => payment.Order)];
+    public static Order[] TakeMissing() =>
+        [.. Kept().Where(static payment => IsOwn(payment) && Note(payment.Purchase)).Select(static payment => payment.Order)];
 
     // Former versions of the game noted the buyer's account instead. That can only be compared when the save here is that of the player who is signed in.
-    private static bool IsOwn(Payment payment) => payment.Player == DataLoginUtils.SaveOwner || (payment.Player == DataManager.m_DataSocial.fbId && !DataLoginUtils.IsSaveOfAnother);
+    private static bool IsOwn(Payment payment) =>
+        payment.Player == DataLoginUtils.SaveOwner
+        || (payment.Player == DataManager.m_DataSocial.fbId && !DataLoginUtils.IsSaveOfAnother);
 
     private static string[] Known() => DataUtils.GetString(PlayerPrefKey.PAID_PURCHASES).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 

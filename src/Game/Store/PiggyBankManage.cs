@@ -27,12 +27,16 @@ public sealed class PiggyBankManage : UIPopup
     protected override Node Build()
     {
         if (!OfferTimes.Piggy.IsSet) OfferTimes.Piggy.Start();
-        var clock = PackLook.Clock(new Countdown(static () => OfferTimes.Piggy.Left, write: static left => TimeText.Left(left, countsBegunDay: true)), size: 24);
+        var clock = PackLook.Clock(new Countdown(
+            static () => OfferTimes.Piggy.Left, write: static left => TimeText.Left(left, countsBegunDay: true)), size: 24);
         (clock.Position, clock.Zoom) = (new Vector2(-176, 212), 0.9f);
         var price = IAPItem.Make(Packs.PiggyBank, 330, 88, HidePopup);
         var locked = new TextButton("", "grey", 330, 88, ShowPopupTut, "ui/lock");
         locked.Label.Components.Add(new PriceTag(Packs.PiggyBank.Product));
-        var text = IsFull ? Texts.Of("PiggyBank/PiggyContentFull") : IsRipe ? Texts.Of("PiggyBank/Ripe", Rules.GemPiggyMax) : Texts.Of("PiggyBank/PigContent", Rules.GemPiggyMin);
+        var text =
+            IsFull ? Texts.Of("PiggyBank/PiggyContentFull")
+            : IsRipe ? Texts.Of("PiggyBank/Ripe", Rules.GemPiggyMax)
+            : Texts.Of("PiggyBank/PigContent", Rules.GemPiggyMin);
         return new Panel(760, 630, Texts.Of("PiggyBank/Title"), Close)
         {
             Y = -32,
@@ -40,7 +44,9 @@ public sealed class PiggyBankManage : UIPopup
             Children =
             {
                 new Picture("store/stage-blue-low") { Y = 108, Zoom = 1.12f },
-                IsFull || !IsRipe ? new Picture($"ui/piggy-{(IsFull ? 3 : Math.Min(gems, 1))}") { Y = 116, Zoom = 1.08f } : new Figure("ui/piggy", "idle") { Y = 116, Zoom = 1.08f },
+                IsFull || !IsRipe
+                    ? new Picture($"ui/piggy-{(IsFull ? 3 : Math.Min(gems, 1))}") { Y = 116, Zoom = 1.08f }
+                    : new Figure("ui/piggy", "idle") { Y = 116, Zoom = 1.08f },
                 clock,
                 new InfoButton(ShowPopupTut) { Position = new Vector2(244, 212), Zoom = 1.25f },
                 Bar(),
@@ -55,9 +61,23 @@ public sealed class PiggyBankManage : UIPopup
     {
         var bar = new Picture("ui/bar-back", BarWidth, 46) { Y = -80 };
         var share = MathF.Min(1, gems / (float)Math.Max(1, Rules.GemPiggyMax));
-        if (share > 0) bar.Children.Add(new Picture("ui/bar-fill", MathF.Max(40, (BarWidth - 14) * share), 30) { Corner = Spot.Left, Position = new Vector2(7, 0) });
+        if (share > 0)
+        {
+            bar.Children.Add(new Picture("ui/bar-fill", MathF.Max(40, (BarWidth - 14) * share), 30)
+            {
+                Corner = Spot.Left, Position = new Vector2(7, 0),
+            });
+        }
         var mark = BarWidth * Rules.GemPiggyMin / Math.Max(1, Rules.GemPiggyMax);
-        var count = new Row { Gap = 6, Children = { new Picture("ui/icons/gem").Within(36, 36), new Label(IsFull ? Texts.Of("PiggyBank/Full") : $"{gems}", Looks.Number with { Size = 26 }) } };
+        var count = new Row
+        {
+            Gap = 6,
+            Children =
+            {
+                new Picture("ui/icons/gem").Within(36, 36),
+                new Label(IsFull ? Texts.Of("PiggyBank/Full") : $"{gems}", Looks.Number with { Size = 26 }),
+            },
+        };
         // Clear of the flag: that number is what is bought.
         bar.Children.Add(IsFull ? count : count.At(Spot.Left, MathF.Max(60, MathF.Min(BarWidth * share / 2, mark - 60)), 1));
         bar.Children.Add(new Label($"{Rules.GemPiggyMax}", Looks.Number with { Size = 26 }) { Anchor = Spot.Right, Position = new Vector2(-44, 1) });

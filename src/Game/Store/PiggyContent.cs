@@ -20,13 +20,23 @@ public sealed class PiggyContent : UIPopup
             Gap = 16,
             Children =
             {
-                new Row { Gap = 10, Children = { Step("piggy-1"), new Picture("ui/arrow").Within(54, 54), Step("piggy-3"), new Picture("ui/arrow").Within(54, 54), Step("piggy-broken") } },
+                new Row
+                {
+                    Gap = 10,
+                    Children =
+                    {
+                        Step("piggy-1"), new Picture("ui/arrow").Within(54, 54),
+                        Step("piggy-3"), new Picture("ui/arrow").Within(54, 54),
+                        Step("piggy-broken"),
+                    },
+                },
                 new Label(Texts.Of("PiggyBank/PigContent", Table.PiggyData.Value.GemPiggyMin), Looks.Body, 760, 72),
             },
         },
         MakeOk());
 
-    private static Node Step(string picture) => new Picture("store/stage-blue-small", 232, 190) { Children = { new Picture($"ui/{picture}") { Zoom = 0.78f, Y = 4 } } };
+    private static Node Step(string picture) =>
+        new Picture("store/stage-blue-small", 232, 190) { Children = { new Picture($"ui/{picture}") { Zoom = 0.78f, Y = 4 } } };
 
     [State]
     private static void Example() => OfferStates.Prepare();

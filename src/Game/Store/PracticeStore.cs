@@ -34,14 +34,16 @@ public sealed class PracticeStore : Singleton<PracticeStore>, IStoreService
         }
         Log.Once("The store is a practice store: no money is taken.");
         game.OnInitialized([.. products.Select(static product => new StoreProduct(product, Price(product), Currency))]);
-        foreach (var receipt in App.Preferences.Keys.Where(static key => key.StartsWith(Receipt, StringComparison.Ordinal)).ToArray()) this.InvokeSafe(() => Deliver(receipt), Delay);
+        foreach (var receipt in App.Preferences.Keys.Where(static key => key.StartsWith(Receipt, StringComparison.Ordinal)).ToArray())
+            this.InvokeSafe(() => Deliver(receipt), Delay);
     }
 
     public void Buy(string product)
     {
         // Its dialog keeps taps away, and the ground behind it is dark enough.
         LoadingIAP.Hide();
-        if (Templates.Create<PracticePurchase>("Store/PracticePurchase", UIController.Instance.Node, dialog => dialog.Product = product) is { } dialog) Run(Await(dialog));
+        if (Templates.Create<PracticePurchase>("Store/PracticePurchase", UIController.Instance.Node, dialog => dialog.Product = product) is { } dialog)
+            Run(Await(dialog));
     }
 
     public void Finish(string purchase) => DataUtils.DeleteKey(Receipt + purchase);
@@ -68,6 +70,7 @@ public sealed class PracticeStore : Singleton<PracticeStore>, IStoreService
 
     private void Deliver(string receipt)
     {
-        if (DataUtils.GetString(receipt) is { Length: > 0 } product) game?.ProcessPurchase(new Purchase(receipt[Receipt.Length..], product, Price(product), Currency));
+        if (DataUtils.GetString(receipt) is { Length: > 0 } product)
+            game?.ProcessPurchase(new Purchase(receipt[Receipt.Length..], product, Price(product), Currency));
     }
 }

@@ -22,7 +22,8 @@ public sealed class PrizeIcon : Node
         var frame = new Picture("ui/row", width, height) { Children = { new PrizeIcon(prize, width - 8, height - 26, tellsLevel: false) { Y = -3 } } };
         var size = Math.Clamp(height * 0.16f, 15, 20);
         if (IsLocked(prize.Kind)) frame.Children.Add(Level(prize.Kind, size));
-        if (prize.Kind == REWARD_TYPE.HeartIntiny || Booster.Is((int)prize.Kind)) frame.Children.Add(new Button(() => Bubble.Toggle(frame, Explain((int)prize.Kind))) { Size = frame.Size });
+        if (prize.Kind == REWARD_TYPE.HeartIntiny || Booster.Is((int)prize.Kind))
+            frame.Children.Add(new Button(() => Bubble.Toggle(frame, Explain((int)prize.Kind))) { Size = frame.Size });
         return frame;
     }
 

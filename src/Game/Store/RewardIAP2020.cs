@@ -33,6 +33,10 @@ public sealed class RewardIAP2020 : BoxReward2020
     private static void Example()
     {
         GameSetting.IDWorldMap = 1;
-        example = [(REWARD_TYPE.Coins, 15000), (REWARD_TYPE.Gems, 500), (REWARD_TYPE.HeartIntiny, 360), (REWARD_TYPE.SupperCook, 5), (REWARD_TYPE.DoubleCoins, 5), (REWARD_TYPE.NMT, 5), (REWARD_TYPE.HelpingHand, 3), (REWARD_TYPE.NoAds, 1)];
+        example =
+        [
+            (REWARD_TYPE.Coins, 15000), (REWARD_TYPE.Gems, 500), (REWARD_TYPE.HeartIntiny, 360), (REWARD_TYPE.SupperCook, 5),
+            (REWARD_TYPE.DoubleCoins, 5), (REWARD_TYPE.NMT, 5), (REWARD_TYPE.HelpingHand, 3), (REWARD_TYPE.NoAds, 1),
+        ];
     }
 }

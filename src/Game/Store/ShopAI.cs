@@ -44,7 +44,15 @@ public sealed class ShopAI : UIPopup, IShopAI
         };
         if (row.Bonus > 0) amount.Children.Add(new Label(Texts.Of("Save", Texts.Of("Percent", row.Bonus)), ItemShopGem.Saving, 130, 28) { Hugs = true });
         // Large heaps bring endless lives, too.
-        var more = new Row { Gap = 6, Children = { pack.Prizes.Where(static prize => prize.Kind != REWARD_TYPE.Gems).Select(static prize => PrizeIcon.Framed(prize, 84, 100)) } };
+        var more = new Row
+        {
+            Gap = 6,
+            Children =
+            {
+                pack.Prizes.Where(static prize => prize.Kind != REWARD_TYPE.Gems)
+                    .Select(static prize => PrizeIcon.Framed(prize, 84, 100)),
+            },
+        };
         var card = new Picture("ui/row", 408, 304)
         {
             Children =

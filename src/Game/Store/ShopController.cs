@@ -6,7 +6,11 @@ public sealed class ShopController : UIPopup, IShopController
 {
     private static TAB_IAP firstTab = TAB_IAP.BUNDLES;
 
-    private readonly Picture notice = new("map/badge") { Anchor = Spot.TopRight, Position = new Vector2(-8, -8), Children = { new Label("!", Looks.Badge with { Size = 17 }) } };
+    private readonly Picture notice = new("map/badge")
+    {
+        Anchor = Spot.TopRight, Position = new Vector2(-8, -8), Children = { new Label("!", Looks.Badge with { Size = 17 }) },
+    };
+
     private TabCard? tabs;
     private Button btnClose = null!;
     private TAB_IAP first = firstTab;
@@ -46,7 +50,15 @@ public sealed class ShopController : UIPopup, IShopController
 
     protected override Node Build()
     {
-        tabs = new TabCard(1050, 440, [(Texts.Of("Shop/Bundles"), "ui/icons/gift"), (Texts.Of("Shop/Gems"), "ui/icons/gem"), (Texts.Of("Shop/Boosters"), "ui/icons/boost_8")], MakePage, (int)first) { Y = -44 };
+        tabs = new TabCard(1050, 440,
+        [
+            (Texts.Of("Shop/Bundles"), "ui/icons/gift"),
+            (Texts.Of("Shop/Gems"), "ui/icons/gem"),
+            (Texts.Of("Shop/Boosters"), "ui/icons/boost_8"),
+        ], MakePage, (int)first)
+        {
+            Y = -44,
+        };
         tabs.Tabs[(int)TAB_IAP.BUNDLES].Add(new TutorialTarget(PosTarget.ButtonTapGem));
         tabs.Tabs[(int)TAB_IAP.BOOST].Add(new TutorialTarget(PosTarget.ButtonBoot));
         tabs.Tabs[(int)TAB_IAP.BOOST].Children.Add(notice);
@@ -61,8 +73,15 @@ public sealed class ShopController : UIPopup, IShopController
 
     private Node MakePage(int tab) => (TAB_IAP)tab switch
     {
-        TAB_IAP.BUNDLES => new ShopPage(Bundles().Select(static offer => (Node)new ItemShopBundle(offer)).Append(new TextButton(Texts.Of("Shop/More"), "blue", 320, 68, ShowMore)), columns: 1),
-        TAB_IAP.GEM => new Grid("Gems") { Columns = 4, Gap = new Vector2(6, 8), Children = { Packs.Gems.Where(HasGems).Select(static pack => new ItemShopGem(pack)) } },
+        TAB_IAP.BUNDLES => new ShopPage(
+            Bundles().Select(static offer => (Node)new ItemShopBundle(offer))
+                .Append(new TextButton(Texts.Of("Shop/More"), "blue", 320, 68, ShowMore)),
+            columns: 1),
+        TAB_IAP.GEM => new Grid("Gems")
+        {
+            Columns = 4, Gap = new Vector2(6, 8),
+            Children = { Packs.Gems.Where(HasGems).Select(static pack => new ItemShopGem(pack)) },
+        },
         _ => new BoosterPage(),
     };
 
@@ -87,7 +106,8 @@ public sealed class ShopController : UIPopup, IShopController
         GameSetting.STATUSGAME == STATUSGAME.SceneMap && GameData.OnGetLevel() is (10 or 11) && !MoreTutorialBase.IsKnown(TypeMoreTutorial.TutorialShop);
 
     private static bool IsGemVideoLeft =>
-        GameSetting.STATUSGAME == STATUSGAME.SceneMap && VideoOffer.FreeGems.IsOpen && !App.Stage.Root.FindAll<UIPopup>().Any(static popup => popup is not ShopController && popup.Node.IsAwake);
+        GameSetting.STATUSGAME == STATUSGAME.SceneMap && VideoOffer.FreeGems.IsOpen
+        && !App.Stage.Root.FindAll<UIPopup>().Any(static popup => popup is not ShopController && popup.Node.IsAwake);
 
     [State]
     private static void Example()

@@ -12,8 +12,9 @@ public static class StoreDoor
 
     /// <summary>
     /// Whether the present tap can't be meant for what it hits. Whatever takes gems, coins, cards, money, a life or the time of a video asks here first.
-    /// It isn't meant if it is the second of two quick ones and the first has bought, taken or heard something in the same place, if what it hits has just come into sight,
-    /// if the finger came for something else and taps on where that was, if it may be meant for more words, or if it brings the window back.
+    /// It isn't meant if it is the second of two quick ones and the first has bought, taken or heard something in the same place,
+    /// if what it hits has just come into sight, if the finger came for something else and taps on where that was,
+    /// if it may be meant for more words, or if it brings the window back.
     /// </summary>
     /// <param name="isVideo">It may follow the chef's words about it at once: whoever hasn't meant it can close it.</param>
     public static bool IgnoresTap(bool isVideo = false)

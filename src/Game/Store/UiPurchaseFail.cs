@@ -17,7 +17,8 @@ public sealed class UiPurchaseFail : UIPopup
         var pack = refused.Pack;
         Node.Add(new WhenSold(pack, HidePopup));
         return MessagePanel.Make(
-            IsFailure ? Texts.Of("Purchase/FailTitle") : pack.Title(), Texts.Of("Purchase/FailContent"), new Picture(pack.Picture) { IsGrey = IsFailure }.Within(180, 150), Close,
+            IsFailure ? Texts.Of("Purchase/FailTitle") : pack.Title(), Texts.Of("Purchase/FailContent"),
+            new Picture(pack.Picture) { IsGrey = IsFailure }.Within(180, 150), Close,
             new TextButton(Texts.Of("Button/Retry"), "green", 260, 92, ClickRetry));
     }
 

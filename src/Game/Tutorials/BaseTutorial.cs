@@ -73,7 +73,10 @@ public sealed class BaseTutorial(StepTut script) : TutorialScript
 
     /// <summary>1 to 3: until everything is cooked that is in the pans; else so many seconds.</summary>
     private static object WaitFor(float wait) =>
-        wait is 1 or 2 or 3 ? Wait.Until(static () => ManageRestarant.Instance?.Clocks.Any(static clock => clock is { IsPan: true, Phase: ClockPhase.Cooking }) != true) : wait;
+        wait is 1 or 2 or 3
+            ? Wait.Until(static () =>
+                ManageRestarant.Instance?.Clocks.Any(static clock => clock is { IsPan: true, Phase: ClockPhase.Cooking }) != true)
+            : wait;
 
     private static void Show(StepTutorialLevel step, Action? tapped)
     {
@@ -99,7 +102,12 @@ public sealed class BaseTutorial(StepTut script) : TutorialScript
                 break;
         }
         overlay.SetTarget(kind, isAnywhere ? null : tapped);
-        if (step.ShowConverstion != 0) overlay.SetConversation(new Vector2(step.converPos[0], step.converPos[1]), Texts.Of(step.keyI2), step.ShowConverstion, isAnywhere && tapped is not null);
+        if (step.ShowConverstion != 0)
+        {
+            overlay.SetConversation(
+                new Vector2(step.converPos[0], step.converPos[1]), Texts.Of(step.keyI2), step.ShowConverstion,
+                isAnywhere && tapped is not null);
+        }
         if (step.ShowHand == 1) overlay.SetHand(target, 1);
         if (step.DontMoveCus == 1) overlay.DontMoveCus = true;
     }

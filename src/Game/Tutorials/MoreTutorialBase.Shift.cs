@@ -11,7 +11,11 @@ public sealed partial class MoreTutorialBase
     /// <summary>Food has burnt: two quick taps throw it away. The kitchen stands still until they were made.</summary>
     private IEnumerator TutorialBurn()
     {
-        if (ManageRestarant.Instance is not { } kitchen || kitchen.LstItemClick.Find(static station => station._clock is { Phase: ClockPhase.Burnt }) is not { } station) yield break;
+        if (ManageRestarant.Instance is not { } kitchen
+            || kitchen.LstItemClick.Find(static station => station._clock is { Phase: ClockPhase.Burnt }) is not { } station)
+        {
+            yield break;
+        }
         Overlay.TutorialBurn = true;
         for (var taps = 1; station._clock!.Phase == ClockPhase.Burnt; taps++)
         {
@@ -59,7 +63,12 @@ public sealed partial class MoreTutorialBase
     private IEnumerator TutorialNeedMoreCus()
     {
         yield return 0.3f;
-        var goal = GameSetting.GoalType switch { LEVEL_TYPE.DISH => "Tutorial/NeedMoreCus_Dishes", LEVEL_TYPE.LIKE => "Tutorial/NeedMoreCus_Likes", _ => rows[0].Text };
+        var goal = GameSetting.GoalType switch
+        {
+            LEVEL_TYPE.DISH => "Tutorial/NeedMoreCus_Dishes",
+            LEVEL_TYPE.LIKE => "Tutorial/NeedMoreCus_Likes",
+            _ => rows[0].Text,
+        };
         yield return TapAnywhere(PosTarget.TxtCoinTopBar, UIFocusTypeCT.Button, Texts.Of(goal, GameSetting.GOAL));
         UIGameplayManager.Instance?.onShowNMC();
         yield return TakeOffer(PosTarget.ButtonNeedMore);

@@ -47,7 +47,8 @@ public sealed partial class MoreTutorialBase
         yield return 1f;
         // The new thing itself is seen, too.
         if (PositionTarget.Find(PosTarget.BtnItemDelivered) is null) yield break;
-        yield return Ask(tapped => Show(PosTarget.BtnItemDelivered, UIFocusTypeCT.TwoCircle, hand: 0, lit: tapped).SetCircle2(Vector2.One, PosTarget.ItemDelivery));
+        yield return Ask(tapped =>
+            Show(PosTarget.BtnItemDelivered, UIFocusTypeCT.TwoCircle, hand: 0, lit: tapped).SetCircle2(Vector2.One, PosTarget.ItemDelivery));
         Tap(PosTarget.BtnItemDelivered);
     }
 }

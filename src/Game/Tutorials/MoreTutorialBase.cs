@@ -25,7 +25,11 @@ public sealed partial class MoreTutorialBase : TutorialScript
     /// <summary>Explains a feature. False when the player has seen it, or when there is nothing to play: then the feature goes on by itself.</summary>
     public static bool Begin(TypeMoreTutorial type)
     {
-        if (TutorialManage.Instance is not { } overlay || ScriptOf(type) is not { } script || GameSetting.HasTutorial(script.Key) || overlay.Has($"{type}")) return false;
+        if (TutorialManage.Instance is not { } overlay || ScriptOf(type) is not { } script
+            || GameSetting.HasTutorial(script.Key) || overlay.Has($"{type}"))
+        {
+            return false;
+        }
         // What happens in every shift sooner or later is explained where it can be seen.
         if (GameSetting.isOnPause && type is TypeMoreTutorial.TutorialBurn or TypeMoreTutorial.TutorialTips or TypeMoreTutorial.TutorialMaxCombo) return false;
         if (Table.MoreTutorialGP.Value.Find(entry => entry.Type == $"{type}") is not { StepTutorial: { Count: > 0 } rows })
@@ -39,7 +43,8 @@ public sealed partial class MoreTutorialBase : TutorialScript
 
     /// <summary>Explains a screen, unless quick hands have closed it or opened something above it meanwhile: then it is explained the next time.</summary>
     /// <param name="screen">Null for the scene itself.</param>
-    public static bool Begin(TypeMoreTutorial type, UIPopup? screen) => screen is not { IsClosing: true } && UIController.Instance.Newest == screen && Begin(type);
+    public static bool Begin(TypeMoreTutorial type, UIPopup? screen) =>
+        screen is not { IsClosing: true } && UIController.Instance.Newest == screen && Begin(type);
 
     /// <summary>Notes that a tutorial was seen: for players who have found out by themselves, and for testers who are past it.</summary>
     public static void Skip(TypeMoreTutorial type) => Note(type, 1);
@@ -142,7 +147,7 @@ public sealed partial class MoreTutorialBase : TutorialScript
     }
 
     /// <summary>Shows the next row, and keeps taps from the game.</summary>
-    /// <param name="lit">Called when the player taps what is lit up. Without it, and without <paramref name="anywhere"/>, the tap reaches what lies there.</param>
+    /// <param name="lit">Called when the player taps what is lit up. Without it and <paramref name="anywhere"/>, the tap reaches what lies there.</param>
     /// <param name="anywhere">Called when he taps anything else; without <paramref name="lit"/>, anything at all.</param>
     private TutorialManage Show(PosTarget target, UIFocusTypeCT kind, int hand, string? text = null, Action? lit = null, Action? anywhere = null)
     {
@@ -157,7 +162,12 @@ public sealed partial class MoreTutorialBase : TutorialScript
             _ => overlay.SetTimeWait(scale, target),
         };
         if (hand > 0) overlay.SetHand(target, hand);
-        if (row.ShowConverstion == 1 || text is not null) overlay.SetConversation(new Vector2((float)row.converPosx, row.converPosy) * Unit, text ?? Texts.Of(row.Text), row.dir, show: anywhere is not null && lit is null);
+        if (row.ShowConverstion == 1 || text is not null)
+        {
+            overlay.SetConversation(
+                new Vector2((float)row.converPosx, row.converPosy) * Unit, text ?? Texts.Of(row.Text), row.dir,
+                show: anywhere is not null && lit is null);
+        }
         return overlay.SetBlockInput(true, anywhere).SetTarget(kind, lit);
     }
 }

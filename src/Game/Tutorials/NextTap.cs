@@ -1,13 +1,17 @@
 namespace Zestova.Game.Tutorials;
 
-/// <summary>What to tap next for a dish: the dish itself, else what turns another one into it, else a pan, else what goes into a pan, else the burnt food that blocks it.</summary>
+/// <summary>What to tap next for a dish: itself, else what turns another into it, else a pan, else what goes into one, else burnt food in the way.</summary>
 public static class NextTap
 {
     /// <summary>The thing to tap, or null; and whether that holds until the player does something, or is worth looking at again in a moment.</summary>
     public static (Node? Target, bool IsLast) Find(ManageRestarant kitchen, int dish)
     {
         if (dish < 1 || dish > Menu.Count(kitchen.Restaurant)) return (null, true);
-        if (dish == Drinks.Dish) return (kitchen.LstItemClick.SelectMany(static station => station.Lstclock).FirstOrDefault(static cup => cup.Phase == ClockPhase.Done)?.Node, true);
+        if (dish == Drinks.Dish)
+        {
+            return (kitchen.LstItemClick.SelectMany(static station => station.Lstclock)
+                .FirstOrDefault(static cup => cup.Phase == ClockPhase.Done)?.Node, true);
+        }
 
         var ways = WaysTo(kitchen, dish);
         foreach (var (want, topping) in ways)
@@ -65,7 +69,8 @@ public static class NextTap
         var pans = kitchen.Stations(pan.Pans);
         if (First(pans, ClockPhase.Done) is { } done) return done;
         if (kitchen.FreePlate(pan.Plates) is null) return null;
-        if (First(pans, ClockPhase.Empty) is not null) return kitchen.LstItemClick.Find(station => station.Station is Ingredient raw && raw.Pans == pan.Pans)?.Node;
+        if (First(pans, ClockPhase.Empty) is not null)
+            return kitchen.LstItemClick.Find(station => station.Station is Ingredient raw && raw.Pans == pan.Pans)?.Node;
         // Where nothing may be thrown away a hint would cost the level.
         return GameSetting.Condition_Level == Goals.NoBin ? null : First(pans, ClockPhase.Burnt);
     }

@@ -37,7 +37,8 @@ public abstract class PictureStory : UIPopup
             pieces.Add((pages[i], delays[i]));
         }
         // The arrows lie over the cards, and point at the one that comes next.
-        for (var i = 1; i < pages.Length; i++) pieces.Add((new Picture("ui/arrow") { Position = new Vector2((i - 1.5f) * Apart, 104), Scale = new Vector2(0.84f) }, delays[i] - 0.1f));
+        for (var i = 1; i < pages.Length; i++)
+            pieces.Add((new Picture("ui/arrow") { Position = new Vector2((i - 1.5f) * Apart, 104), Scale = new Vector2(0.84f) }, delays[i] - 0.1f));
         pieces.Add((new Label(Texts.Of("KeepPlay"), Looks.Body with { Size = 26 }, 1000, 44) { Y = -112 }, LineDelay));
         panel.Children.Add([.. pieces.Select(static piece => piece.Piece), go]);
         foreach (var (piece, _) in pieces) piece.Opacity = 0;
@@ -82,7 +83,14 @@ public abstract class PictureStory : UIPopup
     /// <summary>A level of the map, and then its stars.</summary>
     protected static Node[] WonLevel(string picture, int level, uint rim) =>
     [
-        new Node("Level") { Children = { new Picture(picture) { Y = 10, Zoom = 1.9f }, new Label($"{level}", Looks.Number with { Size = 52, Outline = rim }) { Y = 16 } } },
+        new Node("Level")
+        {
+            Children =
+            {
+                new Picture(picture) { Y = 10, Zoom = 1.9f },
+                new Label($"{level}", Looks.Number with { Size = 52, Outline = rim }) { Y = 16 },
+            },
+        },
         Star(-45, -64), Star(0, -70), Star(45, -64),
     ];
 

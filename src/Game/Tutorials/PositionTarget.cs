@@ -43,7 +43,9 @@ public static class PositionTarget
     public static PosTarget TargetOf(ItemClickBase station) => PAN1 + (int)station.TypePos;
 
     /// <summary>The first full glass under the drink machine; an empty one while there is none.</summary>
-    private static Node? FullCup => ManageRestarant.Instance?.LstItemClick.SelectMany(static station => station.Lstclock).MaxBy(static cup => cup.Phase == ClockPhase.Done)?.Node;
+    private static Node? FullCup => ManageRestarant.Instance?.LstItemClick
+        .SelectMany(static station => station.Lstclock)
+        .MaxBy(static cup => cup.Phase == ClockPhase.Done)?.Node;
 
     private static CustomerObject? Guest(int bar) => GameManage.Instance?.lstBar[bar].ObjCustomerCurrent;
 

@@ -10,7 +10,9 @@ public sealed class Tutkey : PictureStory
     [
         Page("blue", Texts.Of("BeatLevels"), WonLevel("map/level-done", 8, 0xFF1B5C92)),
         Page("gold", Texts.Of("EarnKey"), Key(-70, -20, 1.15f, 14), Key(74, -16, 1.15f, -10), Key(0, 0, 1.6f, 0)),
-        Page("green", Texts.Of("CompleteRes"), new Picture("map/restaurant-2") { Position = new Vector2(6, 16), Zoom = 0.84f }, Open(16, -88, -62), Open(17, 0, -68), Open(18, 88, -62)),
+        Page(
+            "green", Texts.Of("CompleteRes"), new Picture("map/restaurant-2") { Position = new Vector2(6, 16), Zoom = 0.84f },
+            Open(16, -88, -62), Open(17, 0, -68), Open(18, 88, -62)),
     ];
 
     private static Picture Key(float x, float y, float size, float turn) => new("ui/icons/key") { Position = new Vector2(x, y), Zoom = size, Rotation = turn };

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tutorials;
 
-/// <summary>What a tutorial lights up: nothing, one or two round places, or one in the shape of what is there. Around the last one lies a frame, and all stays bright.</summary>
+/// <summary>What a tutorial lights up: nothing, one or two round places, or one in the shape of what is there. Around a frame, all stays bright.</summary>
 public enum UIFocusTypeCT { none, Circle, TwoCircle, Button, timeWait, Bubble, Frame }
 
 /// <summary>
@@ -13,7 +13,8 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     // Nobody reads so fast: a tap that comes earlier was meant for the step before.
     private const double Reading = 0.35;
 
-    // As long after his last letter are taps ignored that would wave him away when he stops a kitchen in full swing, or offers something: they are still meant for the food, or for the button beside.
+    // As long after his last letter are taps ignored that would wave him away when he stops a kitchen in full swing, or offers something:
+    // they are still meant for the food, or for the button beside.
     private const double Surprise = 1.2;
 
     /// <summary>How far the hand reaches over what it points at, and how near words may come to what is only lit up.</summary>
@@ -207,7 +208,8 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     /// <summary>Keeps taps from the game: all but those on a lit place that nobody here waits for.</summary>
     private sealed class Shield(TutorialManage tutorial) : Node("panelBlock"), ITouch
     {
-        public bool Accepts(Vector2 point) => tutorial.isBlocked && (tutorial.callback is not null || tutorial.focusCallback is not null || !tutorial.IsLit(point));
+        public bool Accepts(Vector2 point) =>
+            tutorial.isBlocked && (tutorial.callback is not null || tutorial.focusCallback is not null || !tutorial.IsLit(point));
 
         public bool IsRead => true;
 

@@ -17,8 +17,11 @@ public sealed class UIInstructionHandle : Component
     private readonly Button imgBar;
     private bool isLock;
 
-    public UIInstructionHandle() =>
-        imgBar = new Button(OnClickInstructionButton) { Anchor = Spot.Left, Pivot = Spot.Left, Position = new Vector2(-900, -46), Size = new Vector2(640, Height), Children = { paper, shown } };
+    public UIInstructionHandle() => imgBar = new Button(OnClickInstructionButton)
+    {
+        Anchor = Spot.Left, Pivot = Spot.Left, Position = new Vector2(-900, -46), Size = new Vector2(640, Height),
+        Children = { paper, shown },
+    };
 
     public static UIInstructionHandle? Instance => instance.Alive();
 
@@ -43,7 +46,11 @@ public sealed class UIInstructionHandle : Component
         for (var i = 0; i < ingredients.Count; i++)
         {
             var x = Well + 24 + (step * i);
-            shown.Children.Add([new Label(i == 0 ? "=" : "+", sign).At(Spot.Left, x, 4), new Picture(ingredients[i]).Within(step - 30, Tall).At(Spot.Left, x + (step / 2), 4)]);
+            shown.Children.Add(
+            [
+                new Label(i == 0 ? "=" : "+", sign).At(Spot.Left, x, 4),
+                new Picture(ingredients[i]).Within(step - 30, Tall).At(Spot.Left, x + (step / 2), 4),
+            ]);
         }
         imgBar.Width = Well + 44 + (step * ingredients.Count);
     }

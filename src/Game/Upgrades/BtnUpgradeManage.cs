@@ -4,7 +4,10 @@ namespace Zestova.Game.Upgrades;
 public sealed class BtnUpgradeManage : Button
 {
     private readonly int IdRes;
-    private readonly Label TextUpgradeMax = new("", Looks.Badge with { Color = 0xFFFFE27A }, 80, 28) { Anchor = Spot.Bottom, Y = 8, Components = { new I18nText("Upgrade/Max") } };
+    private readonly Label TextUpgradeMax = new("", Looks.Badge with { Color = 0xFFFFE27A }, 80, 28)
+    {
+        Anchor = Spot.Bottom, Y = 8, Components = { new I18nText("Upgrade/Max") },
+    };
 
     public BtnUpgradeManage(int restaurant) : base("map/button-upgrade")
     {

@@ -49,7 +49,15 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
         };
         return Panel.Around(
             Texts.Of("Convert/Title"), Close,
-            new Column { Gap = 16, Children = { new Label(Texts.Of("Convert/Content"), Looks.Body with { Size = 28 }, 580, 60), new Picture("ui/card", 520, 110) { Children = { sum } } } },
+            new Column
+            {
+                Gap = 16,
+                Children =
+                {
+                    new Label(Texts.Of("Convert/Content"), Looks.Body with { Size = 28 }, 580, 60),
+                    new Picture("ui/card", 520, 110) { Children = { sum } },
+                },
+            },
             new TextButton(Texts.Of("Upgrade/Button"), "green", 280, 96, OnUpgrade),
             VideoOffer.Coins.IsOpen ? new TextButton($"+{VideoOffer.Coins.Reward}", "yellow", 210, 96, WatchAds, "ui/video") : null);
     }

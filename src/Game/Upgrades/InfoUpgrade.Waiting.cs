@@ -48,7 +48,10 @@ public sealed partial class InfoUpgrade
     private Panel ShowWait(TableUpgrade next)
     {
         var way = new LoadingBar(Road + 100, 26);
-        var van = new Picture("map/car") { Y = 14, Components = { new TutorialTarget(PosTarget.ImgOto), new TutorialTarget(PosTarget.HandImgOto) } }.Within(76, 50);
+        var van = new Picture("map/car")
+        {
+            Y = 14, Components = { new TutorialTarget(PosTarget.ImgOto), new TutorialTarget(PosTarget.HandImgOto) },
+        }.Within(76, 50);
         way.Children.Add(van);
         var time = new Label("00:00", Looks.Number, 130, 40);
         var gems = TileButton.Price(Texts.Of("Upgrade/btn_GetNow"), "ui/icons/gem", "0", "green", 230, 112, GetNowGem);

@@ -1,6 +1,9 @@
 namespace Zestova.Game.Upgrades;
 
-/// <summary>An item on a board of its own in front of the list: what its next level brings, and the button that buys it. An upgrade on its way: InfoUpgrade.Waiting.cs.</summary>
+/// <summary>
+/// An item on a board of its own in front of the list: what its next level brings, and the button that buys it.
+/// An upgrade on its way: InfoUpgrade.Waiting.cs.
+/// </summary>
 public sealed partial class InfoUpgrade : Node
 {
     // The list behind stays in sight.
@@ -110,7 +113,11 @@ public sealed partial class InfoUpgrade : Node
 
     private Panel MakeBoard()
     {
-        var made = !Item.IsUnlocked ? ShowLockItem() : Item.Next is not { } next ? ShowUpgradeFull() : TimedUpgrades.Of(Item) is null ? ShowOffer(next) : ShowWait(next);
+        var made =
+            !Item.IsUnlocked ? ShowLockItem()
+            : Item.Next is not { } next ? ShowUpgradeFull()
+            : TimedUpgrades.Of(Item) is null ? ShowOffer(next)
+            : ShowWait(next);
         // Its ribbon lies on that of the list.
         made.Y = ListTop - (made.Height / 2);
         return made;
@@ -142,8 +149,15 @@ public sealed partial class InfoUpgrade : Node
     private Panel ShowOffer(TableUpgrade next)
     {
         var column = MakeValues(next);
-        if (next.TimeWait > 0) column.Children.Add(MakeRow("map/car", "Upgrade/ContentTime", new Label(TimeText.Running(TimeSpan.FromSeconds(next.TimeWait)), Looks.Number)));
-        var button = new TextButton(Texts.Of("Upgrade/Button"), "green", 300, 96, OnClickUpgradeButton) { Components = { new TutorialTarget(PosTarget.ClickUpgrade) } };
+        if (next.TimeWait > 0)
+        {
+            column.Children.Add(MakeRow(
+                "map/car", "Upgrade/ContentTime", new Label(TimeText.Running(TimeSpan.FromSeconds(next.TimeWait)), Looks.Number)));
+        }
+        var button = new TextButton(Texts.Of("Upgrade/Button"), "green", 300, 96, OnClickUpgradeButton)
+        {
+            Components = { new TutorialTarget(PosTarget.ClickUpgrade) },
+        };
         var more = new Label("", Looks.Body with { Size = 20, Color = 0xFFC0392B }, 220, 26) { Hugs = true };
         // The button works without them, too: gems may pay the rest.
         button.Follow(() => Math.Max(0, next.Price - GameConstan.GetCoin()), missing =>
@@ -160,22 +174,46 @@ public sealed partial class InfoUpgrade : Node
 
     private static int VideoCoins => Table.AdsIntertitialReward.Value.UpgradeCoin;
 
-    private void WatchAds() => AllAdsController.Watch("Convert", "Reward_Convert", () =>
-        BoxReward2020.Show([(REWARD_TYPE.Coins, Rewards.Grant(REWARD_TYPE.Coins, VideoCoins, new("Convert_Ads") { Item = $"Upgrade_Res{Item.Restaurant}", Detail = "" }))]));
+    private void WatchAds() => AllAdsController.Watch("Convert", "Reward_Convert", () => BoxReward2020.Show(
+    [
+        (REWARD_TYPE.Coins, Rewards.Grant(REWARD_TYPE.Coins, VideoCoins, new("Convert_Ads")
+        {
+            Item = $"Upgrade_Res{Item.Restaurant}", Detail = "",
+        })),
+    ]));
 
     private static InfoRow MakeRow(string icon, string term, Node value) => new(icon, Texts.Of(term), Inner, 58, value);
 
     /// <summary>What the next level does better.</summary>
-    private Column MakeValues(TableUpgrade next) => new() { Gap = 6, Children = { Values(Item, Item.Now, next).Select(static value => MakeValue(value.Term, value.Before, value.After)) } };
+    private Column MakeValues(TableUpgrade next) => new()
+    {
+        Gap = 6,
+        Children = { Values(Item, Item.Now, next).Select(static value => MakeValue(value.Term, value.Before, value.After)) },
+    };
 
     private static InfoRow MakeValue(string term, string before, string after)
     {
-        var value = new Row { Gap = 8, Children = { new Label(before, Looks.Body), new Picture("ui/arrow").Within(24, 20), new Label(after, after == before ? Looks.Body : better) } };
+        var value = new Row
+        {
+            Gap = 8,
+            Children =
+            {
+                new Label(before, Looks.Body),
+                new Picture("ui/arrow").Within(24, 20),
+                new Label(after, after == before ? Looks.Body : better),
+            },
+        };
         value.Arrange();
         return MakeRow(IconOf(term), term, value);
     }
 
-    private static string IconOf(string term) => term switch { "Up3" => CoinPicture.Icon, "Up11" => "kitchen1/hud/goal-dish", "Upgrade/Burn" => "kitchen1/hud/no-burn", _ => "kitchen1/hud/clock" };
+    private static string IconOf(string term) => term switch
+    {
+        "Up3" => CoinPicture.Icon,
+        "Up11" => "kitchen1/hud/goal-dish",
+        "Upgrade/Burn" => "kitchen1/hud/no-burn",
+        _ => "kitchen1/hud/clock",
+    };
 
     private static Row Price(TableUpgrade next)
     {
@@ -213,7 +251,15 @@ public sealed partial class InfoUpgrade : Node
             {
                 Stage(new Rays { Zoom = 0.5f }, new Picture(Item.Look).Within(210, 170)),
                 new Label(Texts.Of("Upgrade/Max"), Looks.Title with { Color = 0xFFFFE27A }, 300, 64),
-                new Column { Gap = 6, Children = { Values(Item, Item.Now, Item.Now).Select(static value => MakeRow(IconOf(value.Term), value.Term, new Label(value.After, Looks.Number))) } },
+                new Column
+                {
+                    Gap = 6,
+                    Children =
+                    {
+                        Values(Item, Item.Now, Item.Now)
+                            .Select(static value => MakeRow(IconOf(value.Term), value.Term, new Label(value.After, Looks.Number))),
+                    },
+                },
             },
         });
 }

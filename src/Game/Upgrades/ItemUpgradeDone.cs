@@ -35,7 +35,11 @@ public sealed class ItemUpgradeDone : UIPopup, IItemUpgradeDone
             {
                 new Rays { Y = Middle, Zoom = 0.62f }, imgItem, animGift,
                 new Label(Texts.Of(item.Term), Looks.Body with { Size = 32 }, 500, 44) { Y = -84 },
-                new TextButton(Texts.Of("OK"), "green", 240, 92, Close) { Sound = AudioManage.Opening, Anchor = Spot.Bottom, Y = 96, Components = { new TutorialTarget(PosTarget.BtnItemDelivered) } },
+                new TextButton(Texts.Of("OK"), "green", 240, 92, Close)
+                {
+                    Sound = AudioManage.Opening, Anchor = Spot.Bottom, Y = 96,
+                    Components = { new TutorialTarget(PosTarget.BtnItemDelivered) },
+                },
             },
         };
     }

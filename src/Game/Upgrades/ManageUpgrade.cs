@@ -5,7 +5,7 @@ public static partial class ManageUpgrade
 {
     public static bool OnCheckUpgradePrice(int coin, int gem) => GameConstan.GetCoin() >= coin && GameConstan.GetGem() >= gem;
 
-    /// <summary>Buys an item's next level, which is there at once or is sent on its way. False, and nothing is paid, when there is none to buy, or too little to pay with.</summary>
+    /// <summary>Buys an item's next level, which comes at once or later. False, and nothing is paid, when there is none, or too little to pay with.</summary>
     /// <param name="coin">The coins that the player pays.</param>
     /// <param name="gem">All gems that he pays: the upgrade's own, and those in place of missing coins.</param>
     public static bool Buy(KitchenItem item, int coin, int gem)
@@ -38,6 +38,8 @@ public static partial class ManageUpgrade
     private static void Tracking(KitchenItem item, int coin, int gem)
     {
         var (coins, gems) = (GameConstan.GetCoin(), GameConstan.GetGem());
-        MyFirebaseTracking.SpenCurrencyUpgrade(GameSetting.LastPlayedLevel(item.Restaurant), $"Res{item.Restaurant}Item{item.Id}_{item.Now.NameItem}", new(coins + coin, -coin), new(gems + gem, -gem));
+        MyFirebaseTracking.SpenCurrencyUpgrade(
+            GameSetting.LastPlayedLevel(item.Restaurant), $"Res{item.Restaurant}Item{item.Id}_{item.Now.NameItem}",
+            new(coins + coin, -coin), new(gems + gem, -gem));
     }
 }

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Upgrades;
 
-/// <summary>The upgrades of the current restaurant: machines and pans on one tab, food on the other. A tap on one shows what its next level brings (<see cref="InfoUpgrade"/>).</summary>
+/// <summary>The current restaurant's upgrades: machines and pans on one tab, food on the other. A tap on one opens its <see cref="InfoUpgrade"/>.</summary>
 [Template("Prefabs/UIUpgrade")]
 public sealed class PopupUpgrade : UIPopup
 {
@@ -12,7 +12,11 @@ public sealed class PopupUpgrade : UIPopup
 
     private readonly int restaurant = GameSetting.IDRestaurant;
     private readonly SoundSource gameMusic = AudioManage.instance.Music;
-    private readonly SoundSource _AudioUpgrade = new() { Group = Audio.Music, Clip = "ZV_Upgrade_50Volume", IsLooping = true, Volume = GameSetting.VolumeUpgrade };
+    private readonly SoundSource _AudioUpgrade = new()
+    {
+        Group = Audio.Music, Clip = "ZV_Upgrade_50Volume", IsLooping = true, Volume = GameSetting.VolumeUpgrade,
+    };
+
     private List<ItemUpgradeBase> cells = [];
     private TabCard tabs = null!;
 
@@ -38,7 +42,7 @@ public sealed class PopupUpgrade : UIPopup
     /// <summary>The tab of food.</summary>
     public void ClickTabCarrot() => tabs.Show(1);
 
-    /// <summary>What stands in front of the list goes first. On the map, what was delivered meanwhile comes next; after a lost shift the next try does.</summary>
+    /// <summary>What stands in front of the list goes first. Next comes, on the map, what was delivered meanwhile; after a lost shift, the next try.</summary>
     protected override void OnClose()
     {
         if (InfoUpgrade.Instance is { } info)
@@ -122,7 +126,8 @@ public sealed class PopupUpgrade : UIPopup
         ObjectMap.Instance?.Refresh();
     }
 
-    // Quick hands may have spent the coins for the lesson by now, or look at the food. If they have closed the list, or opened something above it, it comes the next time.
+    // Quick hands may have spent the coins for the lesson by now, or look at the food.
+    // If they have closed the list, or opened something above it, it comes the next time.
     private void Teach()
     {
         if (!IsLesson || InFront != this) return;
@@ -141,7 +146,9 @@ public sealed class PopupUpgrade : UIPopup
 
     /// <summary>What the window behind has advised. The lesson points at its own; the one about deliveries, over an item's board, at none.</summary>
     private KitchenItem? Advised =>
-        IsLesson || (TutorialManage.IsRunning && InfoUpgrade.Instance is null) || (LevelScreen.instance is null && GameLost.Instance is null) ? null : NeededUpgrades.OfChosenLevel;
+        IsLesson || (TutorialManage.IsRunning && InfoUpgrade.Instance is null) || (LevelScreen.instance is null && GameLost.Instance is null)
+            ? null
+            : NeededUpgrades.OfChosenLevel;
 
     private KitchenItem[] ItemsOf(int tab) => [.. KitchenItems.Of(restaurant).Where(item => (item.Kind == ItemKind.Goods) == (tab == 1))];
 

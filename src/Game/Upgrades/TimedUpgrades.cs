@@ -42,7 +42,10 @@ public static class TimedUpgrades
     /// <summary>Gems that bring it now; none for what has come.</summary>
     public static int GemPrice(DataTimeUpgrade upgrade) => upgrade.Left == 0 ? 0 : (upgrade.Left / Hurry(upgrade).Revert_Time_Gem) + 1;
 
-    /// <summary>Brings it now for the gems that the player was told, or for fewer if less time is left by now. False, and nothing is paid, when he has too few, or when it isn't there any more.</summary>
+    /// <summary>
+    /// Brings it now for the gems that the player was told, or for fewer if less time is left by now.
+    /// False, and nothing is paid, when he has too few, or when it isn't there any more.
+    /// </summary>
     public static bool FinishForGems(DataTimeUpgrade upgrade, int price)
     {
         price = Math.Min(price, GemPrice(upgrade));
@@ -65,7 +68,8 @@ public static class TimedUpgrades
     }
 
     /// <summary>One of a world's restaurants whose time is over, or null.</summary>
-    public static DataTimeUpgrade? Done(int world) => All().Values.FirstOrDefault(upgrade => upgrade.Left == 0 && GameSetting.CheckWoldMap(upgrade.IDRes) == world);
+    public static DataTimeUpgrade? Done(int world) =>
+        All().Values.FirstOrDefault(upgrade => upgrade.Left == 0 && GameSetting.CheckWoldMap(upgrade.IDRes) == world);
 
     private static RevertUpgrade Hurry(DataTimeUpgrade upgrade) => Table.Revert_Upgrade[upgrade.IDRes];
 

@@ -10,7 +10,8 @@ public sealed partial class DragSelectLevel : Button
 {
     private const uint LockedEdge = 0xFF5E7180;
 
-    private static readonly Vector2 keyPlace = new(30, 42), cardPlace = new(-32, 40), starPlace = new(0, -42), superStarPlace = new(0, 51), friendPlace = new(62, -16);
+    private static readonly Vector2
+        keyPlace = new(30, 42), cardPlace = new(-32, 40), starPlace = new(0, -42), superStarPlace = new(0, 51), friendPlace = new(62, -16);
 
     // By how hard a level is: the picture of one that was played and of the one that comes next, and the edge of their numbers.
     private static readonly (string Played, string Next, uint Edge, uint NextEdge)[] looks =
@@ -108,7 +109,9 @@ public sealed partial class DragSelectLevel : Button
     public void ShowFriendLevel(InfoFriends? friend)
     {
         _loadFriend?.Destroy();
-        _loadFriend = friend is null ? null : AddChild(new Node("Friend") { Position = friendPlace, Zoom = 0.52f, Components = { new LoadAvata { Friend = friend } } });
+        _loadFriend = friend is null
+            ? null
+            : AddChild(new Node("Friend") { Position = friendPlace, Zoom = 0.52f, Components = { new LoadAvata { Friend = friend } } });
     }
 
     /// <summary>Its gate has opened: a key flies here, and where it arrives the level's number appears.</summary>

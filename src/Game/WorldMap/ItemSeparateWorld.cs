@@ -1,6 +1,6 @@
 namespace Zestova.Game.WorldMap;
 
-/// <summary>Before the restaurants of a later world in the chooser: its view, the keys won there or needed to get there, and a way to fetch a newer map.</summary>
+/// <summary>In the chooser, before a later world's restaurants: its view, the keys won there or needed for it, and a way to fetch a newer map.</summary>
 public sealed class ItemSeparateWorld : Button
 {
     private static readonly int Announced = GameWorld.All.Length + 1;
@@ -11,9 +11,34 @@ public sealed class ItemSeparateWorld : Button
         Name = $"World{IDMap}";
         Zoom = ItemWorldMap.Usual;
         Children.Add([Word(Texts.Of("WorldMap/World", ("number", IDMap)), 158), new Picture("ui/card", 162, 124) { Y = 68, Children = { View(IDMap) } }]);
-        if (IDMap == Announced) Children.Add(Word(Texts.Of("Coming soon"), -50));
-        else if (IsOpen(IDMap)) Children.Add(new Row { Y = -60, Gap = 4, Children = { new Picture("ui/icons/key", 38, 38), new Label($"{DataManager.GetWorldMapKeys(IDMap)}/{GameData.TotalLevels(IDMap)}", Looks.Number with { Size = 24 }) } });
-        else Children.Add([new Picture("worlds/train-ticket") { Y = -54, Zoom = 0.76f }, new Row { Y = -138, Gap = 8, Children = { new Picture("ui/lock").Within(40, 42), ItemWorldMap.Keys(GameData.TotalLevels(IDMap - 1)) } }]);
+        if (IDMap == Announced)
+        {
+            Children.Add(Word(Texts.Of("Coming soon"), -50));
+        }
+        else if (IsOpen(IDMap))
+        {
+            Children.Add(new Row
+            {
+                Y = -60, Gap = 4,
+                Children =
+                {
+                    new Picture("ui/icons/key", 38, 38),
+                    new Label($"{DataManager.GetWorldMapKeys(IDMap)}/{GameData.TotalLevels(IDMap)}", Looks.Number with { Size = 24 }),
+                },
+            });
+        }
+        else
+        {
+            Children.Add(
+            [
+                new Picture("worlds/train-ticket") { Y = -54, Zoom = 0.76f },
+                new Row
+                {
+                    Y = -138, Gap = 8,
+                    Children = { new Picture("ui/lock").Within(40, 42), ItemWorldMap.Keys(GameData.TotalLevels(IDMap - 1)) },
+                },
+            ]);
+        }
         if (IDMap != 2 || !IsOpen(2)) return;
         var download = AddChild(new Button("map/button-download", DownBundleMap) { Y = -136 });
         Follow(static () => ContentPack.Map2.IsCurrent, isCurrent => download.IsActive = !isCurrent);
@@ -27,7 +52,11 @@ public sealed class ItemSeparateWorld : Button
     private static Label Word(string text, float y) => new(text, Looks.Body with { Size = 26 }, 156, 60) { Y = y };
 
     // What is worth seeing of it: the whole is twice as wide.
-    private static Node View(int world) => new("View") { Size = new Vector2(154, 116), IsClipped = true, CornerRadius = 20, Children = { new Picture($"worlds/world-{world}") { X = world == Announced ? -78 : 0 } } };
+    private static Node View(int world) => new("View")
+    {
+        Size = new Vector2(154, 116), IsClipped = true, CornerRadius = 20,
+        Children = { new Picture($"worlds/world-{world}") { X = world == Announced ? -78 : 0 } },
+    };
 
     private static void DownBundleMap()
     {

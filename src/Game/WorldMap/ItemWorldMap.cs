@@ -22,9 +22,21 @@ public sealed class ItemWorldMap : Button
         if (status != StatusRes.Unlock) Zoom = Usual;
         var all = GameSetting.LevelsOf(restaurant);
         var (found, needed) = (GameSetting.GetCurrentKeyRes(restaurant), all.Last - all.First + 1);
-        var content = new Column { Gap = 8, Y = 4, Children = { status == StatusRes.Lock ? Secret() : new Picture(MapPlan.House(restaurant), 182, 168), new Label(GameData.RestaurantName[restaurant], Looks.Body with { Size = 24 }, Inside + 10, 64) } };
-        content.Children.Add(status == StatusRes.Complete ? Bar(Texts.Of("WorldMap/Complete"), 1) : Bar($"{found}/{needed}", (float)found / needed, "ui/icons/key"));
-        content.Children.Add(status == StatusRes.Lock ? Closed(restaurant) : new TextButton(Texts.Of("Button/Go"), status == StatusRes.Unlock ? "green" : "blue", Inside, 62, Tap));
+        var content = new Column
+        {
+            Gap = 8, Y = 4,
+            Children =
+            {
+                status == StatusRes.Lock ? Secret() : new Picture(MapPlan.House(restaurant), 182, 168),
+                new Label(GameData.RestaurantName[restaurant], Looks.Body with { Size = 24 }, Inside + 10, 64),
+            },
+        };
+        content.Children.Add(status == StatusRes.Complete
+            ? Bar(Texts.Of("WorldMap/Complete"), 1)
+            : Bar($"{found}/{needed}", (float)found / needed, "ui/icons/key"));
+        content.Children.Add(status == StatusRes.Lock
+            ? Closed(restaurant)
+            : new TextButton(Texts.Of("Button/Go"), status == StatusRes.Unlock ? "green" : "blue", Inside, 62, Tap));
         Children.Add(content);
         if (status == StatusRes.Complete) Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(72, 168), Zoom = 0.9f });
     }

@@ -9,7 +9,9 @@ public sealed partial class LevelScreen
 
     // The first booster's own level belongs to the chef.
     private static bool KnowsBoosters =>
-        GameSetting.IDWorldMap != 1 || Math.Max(GameSetting.Num_Levels, GameData.OnGetLevel(1) - 1) > BoosterRow.Numbers.Min(static number => Table.BoostShop[number].LevelUnlock);
+        GameSetting.IDWorldMap != 1
+        || Math.Max(GameSetting.Num_Levels, GameData.OnGetLevel(1) - 1)
+            > BoosterRow.Numbers.Min(static number => Table.BoostShop[number].LevelUnlock);
 
     private static bool IsVideoOffered =>
         Table.RemotePlayWithAds.Value is { State: not 0 } rules && GameSetting.Play_NumAds < rules.MaxAds && KnowsBoosters

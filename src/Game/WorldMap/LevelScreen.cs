@@ -76,7 +76,8 @@ public sealed partial class LevelScreen : UIPopup
 
     protected override Node Build()
     {
-        // The player has looked around and chosen a level. From now on the map goes on by itself again, and no longer tells of a shift that was left before the start.
+        // The player has looked around and chosen a level. From now on the map goes on by itself again,
+        // and no longer tells of a shift that was left before the start.
         GameSetting.isFirstTimeLoginGame = false;
         DataUtils.DeleteKey(PlayerPrefKey.IsShiftLeft);
         var panel = MakePanel(Close, boosters, ways);
@@ -147,8 +148,13 @@ public sealed partial class LevelScreen : UIPopup
     {
         panel.Title!.Parent!.Y += 4;
         var words = new Row { Position = new Vector2(12, 6), Gap = 8 };
-        words.Children.Add(new Label(Texts.Of(GameSetting.isSuperHard ? "LevelScreen/SuperHard" : "LevelScreen/Hard"), Looks.Badge with { Size = 25 }, 190, 36) { Hugs = true });
-        if (GameSetting.RewardHardLevel > 0) words.Children.Add([new Label($"+{GameSetting.RewardHardLevel}", Looks.Badge with { Size = 27 }), new Picture("ui/icons/gem", 34, 34)]);
+        words.Children.Add(new Label(
+            Texts.Of(GameSetting.isSuperHard ? "LevelScreen/SuperHard" : "LevelScreen/Hard"), Looks.Badge with { Size = 25 }, 190, 36)
+        {
+            Hugs = true,
+        });
+        if (GameSetting.RewardHardLevel > 0)
+            words.Children.Add([new Label($"+{GameSetting.RewardHardLevel}", Looks.Badge with { Size = 27 }), new Picture("ui/icons/gem", 34, 34)]);
         panel.Children.Add(new Picture(GameSetting.isSuperHard ? "ui/tag-superhard" : "ui/tag-hard") { Anchor = Spot.Top, Y = -60, Children = { words } });
     }
 
@@ -186,11 +192,26 @@ public sealed partial class LevelScreen : UIPopup
     {
         const int Gap = 14, Side = 96, High = 100;
         var isAdvised = needed is { IsPayable: true };
-        var upgrade = new Button(isAdvised ? "ui/button-green" : "ui/button-blue", ToUpgrades, Side, High) { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) }, Children = { new Picture("ui/upgrade") { Y = 4 } } };
+        var upgrade = new Button(isAdvised ? "ui/button-green" : "ui/button-blue", ToUpgrades, Side, High)
+        {
+            Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) },
+            Children = { new Picture("ui/upgrade") { Y = 4 } },
+        };
         List<Button> others = [upgrade];
         if (MakeVideoButton() is { } offer) others.Add(offer);
-        if (NextJob.IsElsewhere) others.Add(new Button("ui/button-blue", ClickFindKey, Side, High) { Name = "FindKey", Children = { new Picture("ui/icons/key", 64, 64) { Y = 4 } } });
-        var play = new TextButton(Texts.Of("Play"), isAdvised ? "blue" : "green", LevelCards.Whole - others.Sum(static button => button.Width + Gap), High, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } };
+        if (NextJob.IsElsewhere)
+        {
+            others.Add(new Button("ui/button-blue", ClickFindKey, Side, High)
+            {
+                Name = "FindKey", Children = { new Picture("ui/icons/key", 64, 64) { Y = 4 } },
+            });
+        }
+        var play = new TextButton(
+            Texts.Of("Play"), isAdvised ? "blue" : "green",
+            LevelCards.Whole - others.Sum(static button => button.Width + Gap), High, ClickButton)
+        {
+            Components = { new TutorialTarget(PosTarget.ButtonPlay) },
+        };
         if (!isAdvised) play.Add(new HandController());
         return new Row { Y = -210, Gap = Gap, Children = { upgrade, play, others.Skip(1) } };
     }
@@ -227,7 +248,9 @@ public sealed partial class LevelScreen : UIPopup
     private static void Bonus() => GameSetting.IsBonusLevel = true;
 
     [State("hard")]
-    private static void Hard() => (GameSetting.isHardLevel, GameSetting.isSuperHard, GameSetting.Condition_Level, GameSetting.Recommend_Boost) = (true, false, Goals.NoBurning, Booster.DoubleCoins);
+    private static void Hard() =>
+        (GameSetting.isHardLevel, GameSetting.isSuperHard, GameSetting.Condition_Level, GameSetting.Recommend_Boost) =
+        (true, false, Goals.NoBurning, Booster.DoubleCoins);
 
     [State("super hard")]
     private static void SuperHard() => (GameSetting.isSuperHard, GameSetting.Condition_Level) = (true, Goals.NobodyLeaves);

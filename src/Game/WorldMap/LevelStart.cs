@@ -14,7 +14,9 @@ public static class LevelStart
         (GameSetting.Num_Levels, GameSetting.isPlayLevelExtra, GameSetting.IsBonusLevel) = (level, isExtra, isBonus);
         var tier = isExtra ? 4 : GameSetting.StarPlayedFor;
         GameSetting.CheckLoadBundleRes(GameSetting.IDRestaurant);
-        return HasKitchen(GameSetting.IDRestaurant) && ConnectDB.LoadCusNum($"Cus_Order{GameSetting.IDRestaurant}{tier}", level) && ConnectDB.LoadInfoGameplay(level, tier);
+        return HasKitchen(GameSetting.IDRestaurant)
+            && ConnectDB.LoadCusNum($"Cus_Order{GameSetting.IDRestaurant}{tier}", level)
+            && ConnectDB.LoadInfoGameplay(level, tier);
     }
 
     /// <summary>Starts the shift of the chosen level.</summary>

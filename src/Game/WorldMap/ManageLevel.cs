@@ -24,7 +24,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
     /// <summary>The level buttons, level 1 first.</summary>
     public DragSelectLevel[] Drag_Level { get; private set; } = [];
 
-    /// <summary>Keeps taps from the map and its buttons while something is shown on it, and nothing opens by itself meanwhile. The scene puts it in front of both.</summary>
+    /// <summary>Keeps taps from the map and its buttons while something is shown on it; nothing opens by itself then. The scene puts it in front.</summary>
     public Node imgOvelay => overlay;
 
     /// <summary>Between the ground and the level buttons: buildings, landmarks, signs.</summary>
@@ -160,7 +160,9 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
     private IEnumerator PreparePanels()
     {
         var here = (Offset + 640) / MapPlan.Step;
-        foreach (var panel in plan.Panels.Select((picture, i) => (Picture: picture, Way: MathF.Abs(i + 0.5f - here))).OrderBy(p => p.Way).Select(p => p.Picture).ToArray())
+        foreach (var panel in plan.Panels
+            .Select((picture, i) => (Picture: picture, Way: MathF.Abs(i + 0.5f - here)))
+            .OrderBy(p => p.Way).Select(p => p.Picture).ToArray())
         {
             yield return Pictures.Prepare([panel], App.Stage.View.Scale);
         }

@@ -62,5 +62,9 @@ public static class ManageLevelExtras
 
     // What is no number counts as nothing.
     private static List<int> Used(int restaurant) =>
-        [.. DataUtils.GetString(Key(restaurant)).Trim('[', ']').Split(',').Select(static text => int.TryParse(text, out var level) ? level : 0).Where(static level => level > 0)];
+    [
+        .. DataUtils.GetString(Key(restaurant)).Trim('[', ']').Split(',')
+            .Select(static text => int.TryParse(text, out var level) ? level : 0)
+            .Where(static level => level > 0),
+    ];
 }

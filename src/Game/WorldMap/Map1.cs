@@ -70,7 +70,9 @@ public sealed class Map1() : WorldMapScene(1)
     {
         LivelyDay(25);
         GameSetting.lstInfoFriends = new[] { ("Olivia", 21, 2), ("Leo", 23, 1), ("Mia", 25, 2), ("Noah", 24, 1) }
-            .ToDictionary(static friend => friend.Item1, static friend => new InfoFriends(friend.Item2, friend.Item1, 40, $"{friend.Item2}", avatar_id: friend.Item3));
+            .ToDictionary(
+                static friend => friend.Item1,
+                static friend => new InfoFriends(friend.Item2, friend.Item1, 40, $"{friend.Item2}", avatar_id: friend.Item3));
     }
 
     [State("videos rest")]

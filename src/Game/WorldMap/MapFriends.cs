@@ -13,7 +13,8 @@ public sealed class MapFriends(DragSelectLevel[] levels) : Component
     // Their levels are counted through both worlds. Where several stand on one, the one with most stars is seen.
     private void Place()
     {
-        var friends = GameSetting.lstInfoFriends.Values.ToLookup(static friend => int.TryParse(friend.level, out var level) ? level - GameWorld.Now.LevelsBefore : 0);
+        var friends = GameSetting.lstInfoFriends.Values
+            .ToLookup(static friend => int.TryParse(friend.level, out var level) ? level - GameWorld.Now.LevelsBefore : 0);
         foreach (var level in levels) level.ShowFriendLevel(friends[level.idLevel].MaxBy(static friend => friend.star));
     }
 }

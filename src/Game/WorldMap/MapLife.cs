@@ -40,7 +40,13 @@ public sealed class MapLife : Node
         Corner = Spot.Left;
         foreach (var (panel, being) in plan.World == 1 ? pier : journey) being.Live(this, MiddleOf(panel));
         // Up to the village on the hill, one car after the other.
-        if (plan.World == 2) Children.Add(new Node("Lane") { Position = MiddleOf(10), Components = { new Careffect(new(-128, 174), new(-256, 198), 0.26f, 0.16f) } });
+        if (plan.World == 2)
+        {
+            Children.Add(new Node("Lane")
+            {
+                Position = MiddleOf(10), Components = { new Careffect(new(-128, 174), new(-256, 198), 0.26f, 0.16f) },
+            });
+        }
     }
 
     private Vector2 MiddleOf(int panel) => new(((panel - 0.5f) * MapPlan.Step) - (Width / 2), 0);

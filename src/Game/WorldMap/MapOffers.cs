@@ -1,7 +1,8 @@
 namespace Zestova.Game.WorldMap;
 
 /// <summary>
-/// What is offered by itself on the map, one window after the other. Every offer and event has a rule and a mark of its own, so what was seen doesn't come again.
+/// What is offered by itself on the map, one window after the other.
+/// Every offer and event has a rule and a mark of its own, so what was seen doesn't come again.
 /// </summary>
 internal static class MapOffers
 {
@@ -82,8 +83,8 @@ internal static class MapOffers
     private static bool SeasonPass() =>
         PointSeasonPass.isUnlockNextLevel && Level >= GameSetting.LEVEL_UNLOCK_SSP && Open(UIController.Instance.InitSSP);
 
-    // After a start, and after each shift that was won: first the invitation, then how the player stands. After the end the leaderboard shows where the prize is,
-    // until it is taken.
+    // After a start, and after each shift that was won: first the invitation, then how the player stands.
+    // After the end the leaderboard shows where the prize is, until it is taken.
     private static bool Tournament()
     {
         var tournament = GameSetting.EventInfo;

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Zestova.Game.WorldMap;
 
-/// <summary>Where everything stands on a world's map: its panels from left to right, the levels' places, the buildings. Read from path.json beside the pictures.</summary>
+/// <summary>Where everything stands on a world's map: panels from left to right, levels, buildings. Read from path.json beside the pictures.</summary>
 public sealed class MapPlan
 {
     /// <summary>From one panel to the next.</summary>

@@ -22,7 +22,9 @@ public static class MapTutorials
     public static bool GiveMissed()
     {
         var level = GameData.OnGetLevel();
-        var gifts = Of(GameSetting.IDWorldMap).Where(tutorial => tutorial.Level < level).SelectMany(static tutorial => MoreTutorialBase.GiveWithoutWords(tutorial.Type)).ToArray();
+        var gifts = Of(GameSetting.IDWorldMap)
+            .Where(tutorial => tutorial.Level < level)
+            .SelectMany(static tutorial => MoreTutorialBase.GiveWithoutWords(tutorial.Type)).ToArray();
         if (gifts.Length > 0) BoxReward2020.Show(gifts);
         return gifts.Length > 0;
     }
@@ -40,7 +42,8 @@ public static class MapTutorials
                 (4, PlayerPrefKey.TUTORIAL_HEART, TypeMoreTutorial.TutorialInfinityHeart),
                 .. boosters,
                 (GameSetting.LEVEL_UNLOCK_SOCIAL, PlayerPrefKey.TUTORIAL_SOCIAL, TypeMoreTutorial.TutorialSocial),
-                (GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE) ? Never : GameSetting.LEVEL_UNLOCK_DECORATE, PlayerPrefKey.TUTORIAL_DECORATE_MAP, TypeMoreTutorial.TutorialDecorate),
+                (GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE) ? Never : GameSetting.LEVEL_UNLOCK_DECORATE,
+                    PlayerPrefKey.TUTORIAL_DECORATE_MAP, TypeMoreTutorial.TutorialDecorate),
             ];
     }
 }

@@ -6,7 +6,9 @@ public static class NextJob
     /// <summary>Another level than the chosen one is worth playing next.</summary>
     internal static bool IsElsewhere => Level is > 0 and var level && (GameSetting.IsBonusLevel || level != GameSetting.Num_Levels);
 
-    private static int Level => Find() is > 0 and var level ? level : Array.FindLast(ManageLevel.Instance?.Drag_Level ?? [], static button => button.isLevelExtra)?.idLevel ?? 0;
+    private static int Level => Find() is > 0 and var level
+        ? level
+        : Array.FindLast(ManageLevel.Instance?.Drag_Level ?? [], static button => button.isLevelExtra)?.idLevel ?? 0;
 
     /// <summary>
     /// The newest level; before a closed gate the first one whose key is missing. In a complete world only stars are left to win: those nearest before
@@ -20,7 +22,9 @@ public static class NextJob
         if (!Gates.IsComplete(world) && DataManager.GetLevelStage(world, next) < 3) return next;
         var newest = GameData.OnGetLevel(world);
         var chosen = GameSetting.Num_Levels > 0 ? Math.Min(GameSetting.Num_Levels, newest) : newest;
-        return Enumerable.Range(1, chosen).Reverse().Concat(Enumerable.Range(chosen + 1, newest - chosen)).FirstOrDefault(level => DataManager.GetLevelStage(world, level) < 3);
+        return Enumerable.Range(1, chosen).Reverse()
+            .Concat(Enumerable.Range(chosen + 1, newest - chosen))
+            .FirstOrDefault(level => DataManager.GetLevelStage(world, level) < 3);
     }
 
     /// <summary>Goes there and taps it, with all that a player's own tap would bring. Whoever has won all stars goes to the newest extra level.</summary>

@@ -16,7 +16,11 @@ public sealed class NextWorldSign : Button
         Children.Add([sign, hand]);
         var hasNext = GameWorld.Of(world)!.HasNext;
         // A reward waits, or a world that nobody has seen yet.
-        Follow(() => Gates.IsWorldDone(world) || (hasNext && Gates.IsComplete(world) && GameData.OnGetLevel(world + 1) == 0), isCalling => hand.IsActive = isCalling);
-        Follow(() => hasNext || DataManager.GetDataWorld(world).RewardWorld == 0, isStanding => IsActive = isStanding);
+        Follow(
+            () => Gates.IsWorldDone(world) || (hasNext && Gates.IsComplete(world) && GameData.OnGetLevel(world + 1) == 0),
+            isCalling => hand.IsActive = isCalling);
+        Follow(
+            () => hasNext || DataManager.GetDataWorld(world).RewardWorld == 0,
+            isStanding => IsActive = isStanding);
     }
 }

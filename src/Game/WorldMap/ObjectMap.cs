@@ -1,12 +1,15 @@
 namespace Zestova.Game.WorldMap;
 
-/// <summary>Everything on the map between the ground and the levels: restaurants, landmarks, the signs to other worlds, and the car that waits for the next one.</summary>
+/// <summary>What stands on the map between the ground and the levels: restaurants, landmarks, signs to other worlds, and the car to the next one.</summary>
 public sealed class ObjectMap(MapPlan plan) : Component
 {
     private static ObjectMap? instance;
 
     // Waits near the sign to the next world as soon as the last levels of this one are open.
-    private readonly Node AnimCar = new("NextWorldCar") { Children = { new Figure("life/car-1", "drive") { Zoom = 0.9f, Components = { new AnimbtnResortMap() } } } };
+    private readonly Node AnimCar = new("NextWorldCar")
+    {
+        Children = { new Figure("life/car-1", "drive") { Zoom = 0.9f, Components = { new AnimbtnResortMap() } } },
+    };
 
     public static ObjectMap? Instance => instance.Alive();
 
@@ -47,7 +50,10 @@ public sealed class ObjectMap(MapPlan plan) : Component
             }
             else if (place.Picture.EndsWith("sign-back", StringComparison.Ordinal))
             {
-                Put(new Button(place.Picture, static () => EventDispatcher.Instance.Dispatch(EventName.clickBtnPreviousWorld)) { Name = "PreviousWorld", Zoom = 0.8f }, place.At);
+                Put(new Button(place.Picture, static () => EventDispatcher.Instance.Dispatch(EventName.clickBtnPreviousWorld))
+                {
+                    Name = "PreviousWorld", Zoom = 0.8f,
+                }, place.At);
             }
             else if (place.Picture.EndsWith("sign-soon", StringComparison.Ordinal))
             {

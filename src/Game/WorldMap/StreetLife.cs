@@ -12,7 +12,14 @@ public sealed class StreetLife : Node
         Size = new Vector2(plan.Width, 720);
         Corner = Spot.Left;
         // The first restaurant's own van is faster than the others: it keeps to the far lane.
-        if (plan.World == 1) Children.Add(new Node("FarLane") { Anchor = Spot.Left, Position = new Vector2(640, plan.Street + 27), Children = { new Figure("life/donut-car", "drive") { Components = { new CarDonut() } } } });
+        if (plan.World == 1)
+        {
+            Children.Add(new Node("FarLane")
+            {
+                Anchor = Spot.Left, Position = new Vector2(640, plan.Street + 27),
+                Children = { new Figure("life/donut-car", "drive") { Components = { new CarDonut() } } },
+            });
+        }
         for (var x = 300f; x < plan.Width; x += 2100)
         {
             Travel(new Picture("map/cloud") { Zoom = 0.5f }, x, 338, CloudSpeed);

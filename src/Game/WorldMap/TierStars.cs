@@ -18,7 +18,13 @@ public sealed class TierStars : Node
         for (var tier = 1; tier <= 3; tier++)
         {
             var prizes = new Row { X = 18, Gap = 2 };
-            if (tier > stars) prizes.Children.Add(PrizesOf(tier).Select(icon => icon == key.Source ? key : icon == card.Source ? card : new Picture(icon, Icon, Icon)));
+            if (tier > stars)
+            {
+                prizes.Children.Add(PrizesOf(tier).Select(icon =>
+                    icon == key.Source ? key
+                    : icon == card.Source ? card
+                    : new Picture(icon, Icon, Icon)));
+            }
             prizes.Arrange();
             slip = prizes.Children.Count == 0 ? 0 : prizes.Width + 48;
             var group = AddChild(new Node("Tier") { X = (tier - 2) * Apart });

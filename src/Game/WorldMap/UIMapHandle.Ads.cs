@@ -10,6 +10,7 @@ public sealed partial class UIMapHandle
     private static void LoadAndShowAds()
     {
         if (!DataUtils.HasKey(PlayerPrefKey.SHOW_ADS) || GameSetting.ADS_COUNTRY != 1 || !GameConstan.HasInternet()) return;
-        if (!App.Preferences.Keys.Any(static key => key.StartsWith(PlayerPrefKey.BUY_STARTER_PACK, StringComparison.Ordinal))) AllAdsController.ShowInterstitial("MapHandle");
+        if (!App.Preferences.Keys.Any(static key => key.StartsWith(PlayerPrefKey.BUY_STARTER_PACK, StringComparison.Ordinal)))
+            AllAdsController.ShowInterstitial("MapHandle");
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class UIMapHandle
         else EffectUnlock();
     }
 
-    /// <summary>Lets the levels that a gate has opened drop onto the path, one after the other, or after a tap all at once; then the map goes on by itself.</summary>
+    /// <summary>Lets the levels that a gate has opened drop onto the path, one by one, or after a tap all at once; then the map goes on by itself.</summary>
     public void EffectUnlock()
     {
         if (!effectUnlock) Run(DropLevels());

@@ -4,8 +4,8 @@ namespace Zestova.Game.WorldMap;
 
 /// <summary>
 /// Many features want to show something when the player arrives. As soon as nothing else is on the screen, one thing opens after the other:
-/// gifts that were won (<see cref="Unseen"/>), then the chef or what is offered (<see cref="MapOffers"/>), at last the next level. What was shown leaves a mark, so nothing
-/// comes twice.
+/// gifts that were won (<see cref="Unseen"/>), then the chef or what is offered (<see cref="MapOffers"/>), at last the next level.
+/// What was shown leaves a mark, so nothing comes twice.
 /// </summary>
 public sealed partial class UIMapHandle
 {
@@ -25,9 +25,12 @@ public sealed partial class UIMapHandle
         ManageLevel.Instance is { imgOvelay.IsActive: false, IsOpening: false, IsFlaring: false } && !TutorialManage.IsRunning && !LoadingNew.IsHiding
         && UINaviagteButtonHandle.Instance is not { isShown: true }
         && LoadAds.Open is null && LoadingIAP.Open is null && !AllAdsController.IsShowing
-        && !AddKeyCard.IsFlying && !App.Stage.Root.FindAll<PopupBase>().Any(static popup => popup.Node.IsAwake && popup is not (MiniTopbar or achievementNotice { IsRead: true }));
+        && !AddKeyCard.IsFlying
+        && !App.Stage.Root.FindAll<PopupBase>().Any(static popup =>
+            popup.Node.IsAwake && popup is not (MiniTopbar or achievementNotice { IsRead: true }));
 
-    // Called when a screen has closed: what was bought or won there may have brought an achievement. While the map goes on by itself, it tells of that in its turn.
+    // Called when a screen has closed: what was bought or won there may have brought an achievement.
+    // While the map goes on by itself, it tells of that in its turn.
     private void TellOfAchievement()
     {
         if (next is not { IsOver: false } && IsQuiet) MapOffers.TellOfAchievement();
@@ -39,7 +42,7 @@ public sealed partial class UIMapHandle
         if (next is not { IsOver: false } && IsQuiet) Unseen.ShowNext();
     }
 
-    /// <summary>The player taps a level while the chef still waits for the map to be quiet: the chef speaks first. False when he has nothing new to show.</summary>
+    /// <summary>A tap on a level while the chef still waits for a quiet map: the chef speaks first. False when he has nothing new to show.</summary>
     internal bool LetChefSpeak() => next is { IsOver: false } && !TutorialManage.IsRunning && MoreTutorialBase.Begin(MapTutorials.Due());
 
     // Nothing opens while the pointer moves, because the player is about to tap something; nor just after a tap, because the next one would hit what opens.

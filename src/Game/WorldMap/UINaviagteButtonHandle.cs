@@ -1,9 +1,9 @@
 namespace Zestova.Game.WorldMap;
 
 /// <summary>
-/// A board that slides in from below, over a dark ground: a tap on a restaurant goes to its levels. A hand says where the next level to play is, until the next tap.
-/// Restaurants that are still closed carry a lock, and say so. Behind them is what comes next. A handle at the lower edge pulls it up as soon as there
-/// is a second restaurant to go to.
+/// A board that slides in from below, over a dark ground: a tap on a restaurant goes to its levels.
+/// A hand says where the next level to play is, until the next tap. Restaurants that are still closed carry a lock, and say so.
+/// Behind them is what comes next. A handle at the lower edge pulls it up as soon as there is a second restaurant to go to.
 /// </summary>
 public sealed class UINaviagteButtonHandle : Component
 {
@@ -14,7 +14,11 @@ public sealed class UINaviagteButtonHandle : Component
     private readonly Row places = new() { Gap = 18 };
     private readonly Blocker ground = new() { Stretch = Edges.None, IsActive = false };
     private readonly Block imgBlack = new(0xFF1B1A3D) { Stretch = Edges.None, Opacity = 0 };
-    private readonly Label warning = new("", Looks.Number, 900, 44) { Anchor = Spot.Bottom, IsActive = false, Components = { new I18nText("RestaurantLocked2") } };
+    private readonly Label warning = new("", Looks.Number, 900, 44)
+    {
+        Anchor = Spot.Bottom, IsActive = false, Components = { new I18nText("RestaurantLocked2") },
+    };
+
     private readonly List<Pointer> lstTabHand = [];
     private readonly int[] restaurants = [.. Restaurant.In(GameSetting.IDWorldMap).Select(static at => at.Number)];
     private Panel navPanel = null!;
@@ -61,7 +65,9 @@ public sealed class UINaviagteButtonHandle : Component
         Node.Children.Add([handle, imgBlack, ground, navPanel, warning]);
         Node.Follow(() => Gates.IsOpen(restaurants[1]), hasChoice => handle.IsActive = hasChoice);
         // It leaves with the map's buttons, and for the notice of an achievement, which comes to the same place.
-        Node.Follow(static () => achievementNotice.Showing || ButtonMap.Instance is { Showing: false }, isTaken => handle.MoveYTo(isTaken ? HandleOutOfView : HandleInView, 0.2f).RealTime());
+        Node.Follow(
+            static () => achievementNotice.Showing || ButtonMap.Instance is { Showing: false },
+            isTaken => handle.MoveYTo(isTaken ? HandleOutOfView : HandleInView, 0.2f).RealTime());
     }
 
     protected override void Enabled() => HearKeys(key =>
@@ -82,7 +88,10 @@ public sealed class UINaviagteButtonHandle : Component
         foreach (var id in restaurants)
         {
             var hand = new Pointer { Position = new Vector2(30, -20), IsActive = id == here };
-            var button = new Button("ui/row", () => Go(id), 200, 140) { Children = { new Picture(MapPlan.House(id), 130, 120) { Y = 4, IsGrey = !Gates.IsOpen(id) } } };
+            var button = new Button("ui/row", () => Go(id), 200, 140)
+            {
+                Children = { new Picture(MapPlan.House(id), 130, 120) { Y = 4, IsGrey = !Gates.IsOpen(id) } },
+            };
             if (!Gates.IsOpen(id)) button.Children.Add(new Picture("ui/lock") { Position = new Vector2(70, -34), Zoom = 0.6f });
             button.Children.Add(hand);
             lstTabHand.Add(hand);
@@ -124,7 +133,8 @@ public sealed class UINaviagteButtonHandle : Component
         warning.IsActive = true;
         (warning.Y, warning.Opacity, warning.Zoom) = (WarningHeight, 0, 0);
         warning.FadeTo(1, 0.5f).RealTime();
-        warning.ScaleTo(1.02f, 0.5f).Ease(Ease.OutBack).RealTime().Then(() => warning.ScaleTo(1, 0.2f).RealTime().Then(() => After(Texts.SecondsToRead(warning.Text), UIDisable)));
+        warning.ScaleTo(1.02f, 0.5f).Ease(Ease.OutBack).RealTime()
+            .Then(() => warning.ScaleTo(1, 0.2f).RealTime().Then(() => After(Texts.SecondsToRead(warning.Text), UIDisable)));
     }
 
     private void UIDisable()

@@ -4,7 +4,8 @@ namespace Zestova.Game.WorldMap;
 
 /// <summary>
 /// A gift that is paid already, but came while the player was busy. <see cref="Add"/> notes it, and the map opens its box when nothing else is on the screen,
-/// the oldest first (<see cref="UIMapHandle"/>). The note is part of the save, so it outlasts the end of the game, and nobody else who plays on this computer sees the box.
+/// the oldest first (<see cref="UIMapHandle"/>). The note is part of the save, so it outlasts the end of the game,
+/// and nobody else who plays on this computer sees the box.
 /// </summary>
 /// <param name="Paid">What is in the box.</param>
 /// <param name="Screen">The kind of box that shows it.</param>
@@ -20,7 +21,11 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
             try
             {
                 // Another version of the game may have written this, and know other boxes.
-                return [.. (JsonSerializer.Deserialize<Unseen[]>(kept) ?? []).Where(static gift => gift is { Paid: not null, Screen: not null } && UIController.Screens.ContainsKey(gift.Screen))];
+                return
+                [
+                    .. (JsonSerializer.Deserialize<Unseen[]>(kept) ?? [])
+                        .Where(static gift => gift is { Paid: not null, Screen: not null } && UIController.Screens.ContainsKey(gift.Screen)),
+                ];
             }
             catch (JsonException error)
             {
@@ -49,7 +54,7 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
         }
     }
 
-    /// <summary>Notes a gift. Call it in the step that pays, so that both are saved together. If the player is waiting for the gift, <see cref="Show"/> it at once.</summary>
+    /// <summary>Notes a gift, in the step that pays it, so that both are saved together. <see cref="Show"/> it at once if the player waits for it.</summary>
     public static Unseen Add(IEnumerable<Prize> paid, string screen = nameof(UIController.InitBoxReward), string? package = null, string? from = null)
     {
         // The player may be in another world when he sees it.
@@ -64,7 +69,11 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
             goods = [.. last.Paid, .. goods];
         }
         // A box has one place for each kind, so equal kinds are added up.
-        var gift = new Unseen([.. goods.GroupBy(static prize => prize with { Amount = 0 }, static prize => prize.Amount).Select(static kind => kind.Key with { Amount = kind.Sum() })], screen, package, from);
+        var gift = new Unseen(
+        [
+            .. goods.GroupBy(static prize => prize with { Amount = 0 }, static prize => prize.Amount)
+                .Select(static kind => kind.Key with { Amount = kind.Sum() }),
+        ], screen, package, from);
         All = [.. all, gift];
         return gift;
     }

@@ -15,7 +15,11 @@ public sealed class WorldMap : UIPopup
 
     protected override Node Build()
     {
-        var content = new Row { Gap = 8, Children = { Restaurants(1), new ItemSeparateWorld(2, ShowWorld), Restaurants(2), new ItemSeparateWorld(3, ShowWorld) } };
+        var content = new Row
+        {
+            Gap = 8,
+            Children = { Restaurants(1), new ItemSeparateWorld(2, ShowWorld), Restaurants(2), new ItemSeparateWorld(3, ShowWorld) },
+        };
         content.Arrange();
         viewPort = new ScrollView(content, Wide, 412, isHorizontal: true) { Y = -46 };
         viewPort.Offset = GameSetting.IDWorldMap == 2 ? viewPort.Range : 0;

@@ -8,7 +8,11 @@ public abstract class WorldMapScene(int world) : Component
         UIMapHandle.EnterWorld(world);
         var loading = new LoadingController();
         var path = new ManageLevel(MapPlan.Of(world));
-        var front = new Node("Canvas") { Stretch = Edges.None, Components = { new UIController { _statusGame = STATUSGAME.SceneMap, _loadingMap = loading }, loading } };
+        var front = new Node("Canvas")
+        {
+            Stretch = Edges.None,
+            Components = { new UIController { _statusGame = STATUSGAME.SceneMap, _loadingMap = loading }, loading },
+        };
         Node.Children.Add(
         [
             new Node("LevelPath") { Stretch = Edges.None, Size = Node.Size, Components = { path } },

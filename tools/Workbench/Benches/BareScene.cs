@@ -9,7 +9,8 @@ internal sealed class BareScene : IDisposable
     private readonly List<Thing> things = Things();
 
     public BareScene() => Console.Error.WriteLine(
-        $"{things.Count(t => t.Image is not null)} pictures, {things.Count(t => t.Text is not null)} texts, {App.Stage.Root.FindAll<Figure>().Count()} figures");
+        $"{things.Count(t => t.Image is not null)} pictures, {things.Count(t => t.Text is not null)} texts, "
+        + $"{App.Stage.Root.FindAll<Figure>().Count()} figures");
 
     private readonly record struct Thing(SKImage? Image, SKTextBlob? Text, float X, float Y);
 

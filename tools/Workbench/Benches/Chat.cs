@@ -24,7 +24,8 @@ internal static class Chat
 
     private static MessageItemBase Message(int i) => MessageItemBase.Make(new MessageData
     {
-        msg = $"{i}: {Words[..(10 + (i * 37 % (Words.Length - 10)))]}", fullname = i % 2 == 0 ? "Mia" : "Olivia", user_id = i % 7, avatar_id = 4 + (i % 3), avatar_frame = 1,
+        msg = $"{i}: {Words[..(10 + (i * 37 % (Words.Length - 10)))]}", fullname = i % 2 == 0 ? "Mia" : "Olivia",
+        user_id = i % 7, avatar_id = 4 + (i % 3), avatar_frame = 1,
         request_type = i % 20 == 0 ? 0 : -1, sticker_id = i % 9 == 0 ? 1 + (i % 8) : 0, sticker_cate = 1 + (i % 3),
     });
 }

@@ -23,7 +23,9 @@ internal static class Garden
         start = Stopwatch.GetTimestamp();
         frames.Next();
         var first = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        Measure.Print("garden dragged", 900, Drag, frames.CopyGround, new() { ["prepare_ms"] = prepared, ["open_ms"] = opened, ["first_ms"] = first }, isPaced: true);
+        Measure.Print(
+            "garden dragged", 900, Drag, frames.CopyGround,
+            new() { ["prepare_ms"] = prepared, ["open_ms"] = opened, ["first_ms"] = first }, isPaced: true);
         Measure.Print("garden zoomed", 900, Zoom, frames.CopyGround, isPaced: true);
         Measure.Print("garden at rest", 600, frames.Next, frames.CopyGround, isPaced: true);
 

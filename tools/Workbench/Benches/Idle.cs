@@ -21,11 +21,15 @@ internal static class Idle
             Play();
             return;
         }
-        var builds = Environment.GetCommandLineArgs().Where(static arg => arg.EndsWith(".dll", StringComparison.Ordinal)).Select(static build => Begin(build, "idle")).ToArray();
+        var builds = Environment.GetCommandLineArgs()
+            .Where(static arg => arg.EndsWith(".dll", StringComparison.Ordinal))
+            .Select(static build => Begin(build, "idle")).ToArray();
         var lines = Array.ConvertAll(builds, static build => build.StandardOutput.ReadToEnd().Trim());
         Array.ForEach(lines, Console.WriteLine);
         if (lines.Length < 2) return;
-        var (now, other) = (JsonSerializer.Deserialize<Dictionary<string, double>>(lines[0])!, JsonSerializer.Deserialize<Dictionary<string, double>>(lines[1])!);
+        var (now, other) = (
+            JsonSerializer.Deserialize<Dictionary<string, double>>(lines[0])!,
+            JsonSerializer.Deserialize<Dictionary<string, double>>(lines[1])!);
         Console.WriteLine(JsonSerializer.Serialize(now.ToDictionary(static line => $"{line.Key}_ratio", line => Math.Round(line.Value / other[line.Key], 2))));
     }
 

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Zestova.Workbench.Benches;
 
-/// <summary>On a day on which everything moves: scrolls over the whole map of each world and back, then rests on it, against the same ground copied by bare library calls.</summary>
+/// <summary>On a lively day: scrolls over each world's whole map and back, then rests on it, against the same ground copied by bare library calls.</summary>
 internal static class Map
 {
     public static void Run()

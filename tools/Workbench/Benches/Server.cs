@@ -30,7 +30,8 @@ internal static class Server
         var replies = new List<double>();
         foreach (var player in players)
         {
-            foreach (var operation in new[] { "team_me", "team_top_global", "email_user_get_list", "event_ft_get_leaderboard" }) replies.Add(await player.Ask(operation));
+            foreach (var operation in new[] { "team_me", "team_top_global", "email_user_get_list", "event_ft_get_leaderboard" })
+                replies.Add(await player.Ask(operation));
         }
 
         await Task.WhenAll(players.Select(static player => player.Write(Seconds)));
@@ -73,7 +74,9 @@ internal static class Server
             await player.Ask("user_login_by_device_id");
             if (founder is null)
             {
-                await player.Ask("team_create", ("team_name", $"Team {number}"), ("team_avatar_id", "1010102"), ("team_type", "0"), ("team_description", ""), ("require_star", "0"));
+                await player.Ask(
+                    "team_create", ("team_name", $"Team {number}"), ("team_avatar_id", "1010102"),
+                    ("team_type", "0"), ("team_description", ""), ("require_star", "0"));
                 using var me = JsonDocument.Parse(await player.Post("team_me"));
                 using var info = JsonDocument.Parse(me.RootElement.GetProperty("data").GetProperty("team_info").GetString()!);
                 player.team = info.RootElement.GetProperty("id").GetInt32();
@@ -82,7 +85,10 @@ internal static class Server
             {
                 await player.Ask("team_join", ("team_id", $"{founder.team}"));
             }
-            await player.socket.ConnectAsync(new UriBuilder(server) { Scheme = "ws", Path = "socket.io/", Query = "EIO=4&transport=websocket" }.Uri, CancellationToken.None);
+            await player.socket.ConnectAsync(new UriBuilder(server)
+            {
+                Scheme = "ws", Path = "socket.io/", Query = "EIO=4&transport=websocket",
+            }.Uri, CancellationToken.None);
             await player.Send("40");
             await player.Emit("user_connect_socket", new { device_id = player.device });
             _ = player.Listen();
@@ -112,7 +118,11 @@ internal static class Server
 
         private async Task<string> Post(string operation, params (string Name, string Value)[] fields)
         {
-            using var form = new FormUrlEncodedContent([new("device_id", device), new("page", "0"), new("event_id", "50"), .. fields.Select(static field => KeyValuePair.Create(field.Name, field.Value))]);
+            using var form = new FormUrlEncodedContent(
+            [
+                new("device_id", device), new("page", "0"), new("event_id", "50"),
+                .. fields.Select(static field => KeyValuePair.Create(field.Name, field.Value)),
+            ]);
             using var response = await client.PostAsync(operation, form);
             return await response.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
         }
@@ -141,7 +151,8 @@ internal static class Server
                 Read++;
                 if (!frame.Contains(me, StringComparison.Ordinal)) continue;
                 using var message = JsonDocument.Parse(frame.AsMemory(2));
-                if (underWay.TryRemove(message.RootElement[1].GetProperty("data").GetProperty("msg").GetString()!, out var began)) Ways.Add(Stopwatch.GetElapsedTime(began).TotalMilliseconds);
+                if (underWay.TryRemove(message.RootElement[1].GetProperty("data").GetProperty("msg").GetString()!, out var began))
+                    Ways.Add(Stopwatch.GetElapsedTime(began).TotalMilliseconds);
             }
         }
     }

@@ -5,8 +5,9 @@ using Zestova.Workbench.Play;
 namespace Zestova.Workbench.Benches;
 
 /// <summary>
-/// Names the frames that hold up the game: a whole shift is cooked, its win is celebrated, and a box with rewards opened. All that happens again, with all pictures
-/// to be made anew: what the compiler and a busy machine do besides falls on other frames each time, so the least that a frame took counts.
+/// Names the frames that hold up the game: a whole shift is cooked, its win is celebrated, and a box with rewards opened.
+/// All that happens again, with all pictures to be made anew: what the compiler and a busy machine do besides
+/// falls on other frames each time, so the least that a frame took counts.
 /// </summary>
 internal static class Smooth
 {
@@ -30,7 +31,8 @@ internal static class Smooth
                 bench = $"smooth {part}",
                 frames = frames.Length,
                 slow_frames = frames.Count(static frame => frame > Spectator.Frame),
-                longest_ms = frames.Index().OrderByDescending(static frame => frame.Item).Take(Named).ToDictionary(static frame => $"{frame.Index}", static frame => Math.Round(frame.Item, 1)),
+                longest_ms = frames.Index().OrderByDescending(static frame => frame.Item).Take(Named)
+                    .ToDictionary(static frame => $"{frame.Index}", static frame => Math.Round(frame.Item, 1)),
             }));
         }
     }
@@ -54,7 +56,8 @@ internal static class Smooth
         Easel.Step(3);
         Watch("reward box", static () =>
         {
-            BoxReward2020.Show(Rewards.Grant([(REWARD_TYPE.Coins, 500), (REWARD_TYPE.Gems, 5), (REWARD_TYPE.HeartIntiny, 60), (REWARD_TYPE.Cupcake, 3)], "Reward"));
+            BoxReward2020.Show(Rewards.Grant(
+                [(REWARD_TYPE.Coins, 500), (REWARD_TYPE.Gems, 5), (REWARD_TYPE.HeartIntiny, 60), (REWARD_TYPE.Cupcake, 3)], "Reward"));
             Easel.Step(4);
             BoxReward2020.Instance!.Close();
             Easel.Step(3);

@@ -30,6 +30,8 @@ internal static class Souvenir
             frames.Next();
             opening[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
-        Measure.Print($"photo of the {area.ToLowerInvariant()}", 600, frames.Next, frames.CopyGround, new() { ["first_ms"] = opening[0], ["opening_worst_ms"] = opening.Max() }, isPaced: true);
+        Measure.Print(
+            $"photo of the {area.ToLowerInvariant()}", 600, frames.Next, frames.CopyGround,
+            new() { ["first_ms"] = opening[0], ["opening_worst_ms"] = opening.Max() }, isPaced: true);
     }
 }

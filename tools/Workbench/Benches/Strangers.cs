@@ -21,7 +21,9 @@ internal static class Strangers
 
     public static void Run()
     {
-        var builds = Environment.GetCommandLineArgs().Where(static arg => arg.EndsWith("GameServer.dll", StringComparison.Ordinal)).Prepend(Path.Combine(AppContext.BaseDirectory, "Zestova.GameServer.dll"));
+        var builds = Environment.GetCommandLineArgs()
+            .Where(static arg => arg.EndsWith("GameServer.dll", StringComparison.Ordinal))
+            .Prepend(Path.Combine(AppContext.BaseDirectory, "Zestova.GameServer.dll"));
         foreach (var build in builds)
         {
             foreach (var way in new[] { "half", "slow", "unread" }) Task.Run(() => Measure(build, way)).GetAwaiter().GetResult();
@@ -84,7 +86,8 @@ internal static class Strangers
         try
         {
             using var client = new HttpClient { BaseAddress = new Uri($"http://127.0.0.1:{port}/apix/"), Timeout = TimeSpan.FromSeconds(Seconds) };
-            using var form = new FormUrlEncodedContent([new("device_id", device), .. fields.Select(static field => KeyValuePair.Create(field.Name, field.Value))]);
+            using var form = new FormUrlEncodedContent(
+                [new("device_id", device), .. fields.Select(static field => KeyValuePair.Create(field.Name, field.Value))]);
             using var response = await client.PostAsync(operation, form);
             return response.IsSuccessStatusCode && (await response.Content.ReadAsStringAsync()).Contains("\"status\":\"0\"", StringComparison.Ordinal);
         }
@@ -96,8 +99,12 @@ internal static class Strangers
 
     private static byte[] Request(string way, string device)
     {
-        var (operation, form, missing) = way == "unread" ? ("user_login_by_device_id", $"device_id={device}", 0) : ("user_data_push", $"device_id={device}&all_data={half}", 1000);
-        return Encoding.ASCII.GetBytes($"POST /apix/{operation} HTTP/1.1\r\nHost: x\r\nContent-Type: application/x-www-form-urlencoded\r\nContent-Length: {form.Length + missing}\r\n\r\n{form}");
+        var (operation, form, missing) = way == "unread"
+            ? ("user_login_by_device_id", $"device_id={device}", 0)
+            : ("user_data_push", $"device_id={device}&all_data={half}", 1000);
+        return Encoding.ASCII.GetBytes(
+            $"POST /apix/{operation} HTTP/1.1\r\nHost: x\r\nContent-Type: application/x-www-form-urlencoded\r\nContent-Length: "
+            + $"{form.Length + missing}\r\n\r\n{form}");
     }
 
     private static async Task Bother(int port, int number, string way, byte[] request, CancellationToken end)

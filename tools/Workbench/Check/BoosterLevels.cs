@@ -17,7 +17,8 @@ internal sealed class BoosterLevels : IRule
         {
             var level = rows[booster].LevelUnlock;
             var (world, number) = GameWorld.At(level);
-            if (taken.Contains(level) || Game.Progression.Gates.At(world, number) is not null || scripted.Any(other => other != booster && rows[other].LevelUnlock == level))
+            if (taken.Contains(level) || Game.Progression.Gates.At(world, number) is not null
+                || scripted.Any(other => other != booster && rows[other].LevelUnlock == level))
             {
                 yield return $"{file}: booster {booster} shares level {level} with something else";
             }
@@ -28,7 +29,8 @@ internal sealed class BoosterLevels : IRule
         }
         for (var i = 1; i < introduced.Length; i++)
         {
-            if (rows[introduced[i - 1]].LevelUnlock > rows[introduced[i]].LevelUnlock) yield return $"{file}: booster {introduced[i - 1]} has to come before booster {introduced[i]}";
+            if (rows[introduced[i - 1]].LevelUnlock > rows[introduced[i]].LevelUnlock)
+                yield return $"{file}: booster {introduced[i - 1]} has to come before booster {introduced[i]}";
         }
         if (GameWorld.At(rows[Booster.EasyCombo].LevelUnlock).World == 1) yield return $"{file}: booster 11 belongs to the second world";
         foreach (var (id, row) in rows)
@@ -36,8 +38,10 @@ internal sealed class BoosterLevels : IRule
             if (!row.IsOfUse) yield return $"{file}: booster {id} costs nothing";
         }
         var scripts = content.Read(Table.Tutorials).ConvertAll(script => script.Level);
-        if (!scripts.Contains(rows[Booster.DeepBreath].LevelUnlock)) yield return $"tables/Tutorials.json: no script at level {rows[Booster.DeepBreath].LevelUnlock} shows booster 5";
+        if (!scripts.Contains(rows[Booster.DeepBreath].LevelUnlock))
+            yield return $"tables/Tutorials.json: no script at level {rows[Booster.DeepBreath].LevelUnlock} shows booster 5";
         // Scripts count the second world's levels on from 91.
-        if (!scripts.Contains(rows[Booster.QuickService].LevelUnlock - 5)) yield return $"tables/Tutorials.json: no script at level {rows[Booster.QuickService].LevelUnlock - 5} shows booster 4";
+        if (!scripts.Contains(rows[Booster.QuickService].LevelUnlock - 5))
+            yield return $"tables/Tutorials.json: no script at level {rows[Booster.QuickService].LevelUnlock - 5} shows booster 4";
     }
 }

@@ -16,7 +16,8 @@ internal sealed class Gates : IRule
             for (var level = 1; level <= last; level++)
             {
                 // A key may take up to three stars.
-                if (Game.Progression.Gates.At(world, level) is { } gate && keys < gate.Keys) yield return $"tables/ControlKey_{world}.json: the gate at level {level} finds {keys} keys and stays closed";
+                if (Game.Progression.Gates.At(world, level) is { } gate && keys < gate.Keys)
+                    yield return $"tables/ControlKey_{world}.json: the gate at level {level} finds {keys} keys and stays closed";
                 if (rows[level].Key is >= 1 and <= 3) keys++;
                 if (rows[level].Card is >= 1 and <= 3) cards++;
             }
@@ -24,8 +25,10 @@ internal sealed class Gates : IRule
             var table = world == 1 ? Table.Mission : Table.Mission2;
             var missions = content.Read(table);
             var cost = missions.Values.Sum(mission => mission.Card);
-            if (cost > cards) yield return $"tables/{table.Name}.json: all decorations take {cost} cards, but the world brings {cards}";
-            if (world == 1 && missions[1].Card > FirstCards) yield return $"tables/{table.Name}.json: the first decoration takes more cards than a new player has";
+            if (cost > cards)
+                yield return $"tables/{table.Name}.json: all decorations take {cost} cards, but the world brings {cards}";
+            if (world == 1 && missions[1].Card > FirstCards)
+                yield return $"tables/{table.Name}.json: the first decoration takes more cards than a new player has";
             cards -= cost;
         }
     }

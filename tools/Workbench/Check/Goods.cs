@@ -10,10 +10,14 @@ internal sealed class Goods : IRule
     public IEnumerable<string> Find(ContentFolder content) => Given(content).SelectMany(given =>
     {
         var faults = new List<string>();
-        foreach (var kind in given.Kinds.Except(given.Paid)) faults.Add($"tables/{given.Table}.json: {given.Row} gives kind {kind}, which isn't paid there");
-        if (given.Kinds.Count != given.Amounts.Count) faults.Add($"tables/{given.Table}.json: {given.Row} has {given.Kinds.Count} kinds and {given.Amounts.Count} amounts");
-        if (given.Kinds.Distinct().Count() != given.Kinds.Count) faults.Add($"tables/{given.Table}.json: {given.Row} names a kind twice");
-        if (given.Amounts.Any(amount => amount <= 0)) faults.Add($"tables/{given.Table}.json: {given.Row} gives nothing");
+        foreach (var kind in given.Kinds.Except(given.Paid))
+            faults.Add($"tables/{given.Table}.json: {given.Row} gives kind {kind}, which isn't paid there");
+        if (given.Kinds.Count != given.Amounts.Count)
+            faults.Add($"tables/{given.Table}.json: {given.Row} has {given.Kinds.Count} kinds and {given.Amounts.Count} amounts");
+        if (given.Kinds.Distinct().Count() != given.Kinds.Count)
+            faults.Add($"tables/{given.Table}.json: {given.Row} names a kind twice");
+        if (given.Amounts.Any(amount => amount <= 0))
+            faults.Add($"tables/{given.Table}.json: {given.Row} gives nothing");
         return faults;
     }).Concat(Steps(content));
 
@@ -27,37 +31,51 @@ internal sealed class Goods : IRule
         {
             yield return ("WelcomeBack", "a row", [row.Type], [row.Quantity], [.. usual, 13]);
         }
-        foreach (var row in content.Read(Table.GiftboxLandmark)) yield return ("GiftboxLandmark", $"row {row.ID}", [row.Type], [row.Quantity], usual);
-        foreach (var row in content.Read(Table.ExchanceCoinShop)) yield return ("ExchanceCoinShop", $"row {row.index}", [row.ID], [row.MaxValue], [.. usual, 17]);
-        foreach (var (day, row) in content.Read(Table.DailyBonus).Where(static day => day.Value.Boost != 0)) yield return ("DailyBonus", $"day {day}", [row.Boost], [1], Booster.Numbers);
-        foreach (var (id, row) in content.Read(Table.GiftDaily)) yield return ("GiftDaily", $"row {id}", [row.Reward], [row.Quantity], usual);
+        foreach (var row in content.Read(Table.GiftboxLandmark))
+            yield return ("GiftboxLandmark", $"row {row.ID}", [row.Type], [row.Quantity], usual);
+        foreach (var row in content.Read(Table.ExchanceCoinShop))
+            yield return ("ExchanceCoinShop", $"row {row.index}", [row.ID], [row.MaxValue], [.. usual, 17]);
+        foreach (var (day, row) in content.Read(Table.DailyBonus).Where(static day => day.Value.Boost != 0))
+            yield return ("DailyBonus", $"day {day}", [row.Boost], [1], Booster.Numbers);
+        foreach (var (id, row) in content.Read(Table.GiftDaily))
+            yield return ("GiftDaily", $"row {id}", [row.Reward], [row.Quantity], usual);
         foreach (var (id, row) in content.Read(Table.GiftWeekly))
         {
             yield return ("GiftWeekly", $"row {id}", Numbers(row.Reward), Numbers(row.Quantity), usual);
         }
         foreach (var (group, tasks) in content.Read(Table.DailyTask))
         {
-            foreach (var task in tasks) yield return ("DailyTask", $"task {task.IdTask} of group {group}", [task.RewardType], [task.RewardNum], [.. Booster.Numbers, 14, 15]);
+            foreach (var task in tasks)
+                yield return ("DailyTask", $"task {task.IdTask} of group {group}", [task.RewardType], [task.RewardNum], [.. Booster.Numbers, 14, 15]);
         }
         foreach (var (set, boxes) in content.Read(Table.DailyTaskGif))
         {
             foreach (var box in boxes)
             {
-                var gifts = new[] { (box.Type1, box.Num1), (box.TypeBoost1, box.Numboost1), (box.TypeBoost2, box.Numboost2) }.Where(gift => gift.Item1 != -1).ToList();
-                yield return ("DailyTaskGif", $"box {box.GifBox} of set {set}", gifts.ConvertAll(gift => gift.Item1), gifts.ConvertAll(gift => gift.Item2), usual);
+                var gifts = new[] { (box.Type1, box.Num1), (box.TypeBoost1, box.Numboost1), (box.TypeBoost2, box.Numboost2) }
+                    .Where(gift => gift.Item1 != -1).ToList();
+                yield return (
+                    "DailyTaskGif", $"box {box.GifBox} of set {set}",
+                    gifts.ConvertAll(gift => gift.Item1), gifts.ConvertAll(gift => gift.Item2), usual);
             }
         }
         foreach (var table in new[] { Table.MissionBig, Table.MissionBig2 })
         {
             foreach (var (id, row) in content.Read(table))
             {
-                yield return (table.Name, $"row {id}", [row.TypeReward1, row.TypeReward2, row.TypeReward3], [row.NumberReward1, row.NumberReward2, row.NumberReward3], [.. usual, 17]);
+                yield return (
+                    table.Name, $"row {id}",
+                    [row.TypeReward1, row.TypeReward2, row.TypeReward3], [row.NumberReward1, row.NumberReward2, row.NumberReward3], [.. usual, 17]);
             }
         }
         foreach (var (level, row) in content.Read(Table.SeasonPass))
         {
-            yield return ("SeasonPass", $"the paid side of row {level}", Numbers(row.TypeRewardBuy), Numbers(row.CountRewardBuy), [.. usual, 13, 17, .. profile]);
-            yield return ("SeasonPass", $"the free side of row {level}", Numbers(row.TypeRewardFree), Numbers(row.CountRewardFree), [.. usual, 13, 17]);
+            yield return (
+                "SeasonPass", $"the paid side of row {level}",
+                Numbers(row.TypeRewardBuy), Numbers(row.CountRewardBuy), [.. usual, 13, 17, .. profile]);
+            yield return (
+                "SeasonPass", $"the free side of row {level}",
+                Numbers(row.TypeRewardFree), Numbers(row.CountRewardFree), [.. usual, 13, 17]);
         }
         foreach (var row in content.Read(Table.SeasonPass_LastGift))
         {
@@ -74,10 +92,14 @@ internal sealed class Goods : IRule
         }
 
         // Packs say how many there are of each booster.
-        foreach (var (id, row) in content.Read(Table.Shop)) yield return Pack("Shop", $"row {id}", row.IDBoost, row.AllBoost);
-        foreach (var (id, row) in content.Read(Table.StarterKit)) yield return Pack("StarterKit", $"kit {id}", row.IDBoost, row.AllBoost);
-        foreach (var (id, row) in content.Read(Table.Bundle)) yield return Pack("Bundle", $"row {id}", row.IDBoost, row.AllBoost);
-        foreach (var (id, row) in content.Read(Table.FeaturePack)) yield return ("FeaturePack", $"pack {id}", row.LstIDBoost, row.LstQuantityReward, Booster.Numbers);
+        foreach (var (id, row) in content.Read(Table.Shop))
+            yield return Pack("Shop", $"row {id}", row.IDBoost, row.AllBoost);
+        foreach (var (id, row) in content.Read(Table.StarterKit))
+            yield return Pack("StarterKit", $"kit {id}", row.IDBoost, row.AllBoost);
+        foreach (var (id, row) in content.Read(Table.Bundle))
+            yield return Pack("Bundle", $"row {id}", row.IDBoost, row.AllBoost);
+        foreach (var (id, row) in content.Read(Table.FeaturePack))
+            yield return ("FeaturePack", $"pack {id}", row.LstIDBoost, row.LstQuantityReward, Booster.Numbers);
         var noAds = content.Read(Table.NoAdsIAP);
         yield return ("NoAdsIAP", "the pack", noAds.LstIDBoost, noAds.LstQuantityReward, [.. usual, 13]);
     }
@@ -97,5 +119,6 @@ internal sealed class Goods : IRule
         select $"tables/RewardAdsMap.json: row {row.ID} has {row.NumStep} steps, {kinds} kinds and {amounts} amounts";
 
     // The game would take a broken list for an empty one.
-    private static List<int> Numbers(string list) => ConnectDB.AreLists(list) ? ConnectDB.Numbers(list) : throw new InvalidDataException($"\"{list}\" is no list");
+    private static List<int> Numbers(string list) =>
+        ConnectDB.AreLists(list) ? ConnectDB.Numbers(list) : throw new InvalidDataException($"\"{list}\" is no list");
 }

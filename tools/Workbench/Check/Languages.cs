@@ -12,9 +12,12 @@ internal sealed class Languages : IRule
         var english = content.Texts("English");
         foreach (var name in content.Names("texts"))
         {
-            if (Language.Find(name) is null) yield return $"texts/{name}.json: the game doesn't know the language, it has no line in src/Ground/Shell/Language.cs";
-            if (!offered.ContainsKey(name)) yield return $"tables/Language.json: has no switch for {name}";
-            if (!english.ContainsKey($"Language/{name}")) yield return $"texts/English.json: lacks \"Language/{name}\", what its button says";
+            if (Language.Find(name) is null)
+                yield return $"texts/{name}.json: the game doesn't know the language, it has no line in src/Ground/Shell/Language.cs";
+            if (!offered.ContainsKey(name))
+                yield return $"tables/Language.json: has no switch for {name}";
+            if (!english.ContainsKey($"Language/{name}"))
+                yield return $"texts/English.json: lacks \"Language/{name}\", what its button says";
         }
         foreach (var name in offered.Where(static language => language is { Key: not "ID", Value: 1 }).Select(static language => language.Key))
         {

@@ -37,8 +37,10 @@ internal sealed class MissingRows : IRule
                 var orders = content.Read(Table.CusOrder(at.Id, tier));
                 for (var level = at.First; level <= at.Last; level++)
                 {
-                    if (!rows.ContainsKey(level)) yield return $"tables/GamePlay{at.Id}{tier}.json: has no level {level}";
-                    if (orders.GetValueOrDefault(level) is not { Count: > 1 }) yield return $"tables/Cus_Order{at.Id}{tier}.json: level {level} needs two customers or more";
+                    if (!rows.ContainsKey(level))
+                        yield return $"tables/GamePlay{at.Id}{tier}.json: has no level {level}";
+                    if (orders.GetValueOrDefault(level) is not { Count: > 1 })
+                        yield return $"tables/Cus_Order{at.Id}{tier}.json: level {level} needs two customers or more";
                 }
             }
         }

@@ -9,7 +9,9 @@ internal sealed class MissionRules : IRule
         .. Find(content, Table.Mission2, Table.ProcessMission2, Table.MissionBig2, Table.ProcessMissionBig2),
     ];
 
-    private static IEnumerable<string> Find(ContentFolder content, Rows<MisionData> small, Table<List<ProcessMission>> start, Rows<MissionBigData> big, Table<List<ProcessMissionBig>> bigStart)
+    private static IEnumerable<string> Find(
+        ContentFolder content, Rows<MisionData> small, Table<List<ProcessMission>> start,
+        Rows<MissionBigData> big, Table<List<ProcessMissionBig>> bigStart)
     {
         var missions = content.Read(small).Values.Select(mission => (mission.ID, mission.Phase)).ToList();
         if (!content.Read(start).ConvertAll(mission => (mission.ID, mission.Phase)).SequenceEqual(missions))

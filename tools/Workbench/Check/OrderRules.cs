@@ -19,11 +19,14 @@ internal sealed class OrderRules : IRule
                     foreach (var order in orders)
                     {
                         int[] dishes = [order.IdFood1, order.IdFood2, order.IdFood3];
-                        if (dishes[0] == 0 || (dishes[1] == 0 && dishes[2] != 0)) yield return $"tables/{table.Name}.json: a customer of level {level} leaves out a dish";
+                        if (dishes[0] == 0 || (dishes[1] == 0 && dishes[2] != 0))
+                            yield return $"tables/{table.Name}.json: a customer of level {level} leaves out a dish";
                         foreach (var dish in dishes.Where(dish => dish != 0))
                         {
-                            if (Menu.Items(at.Id, dish).Length == 0) yield return $"tables/{table.Name}.json: level {level} orders dish {dish}, which isn't sold";
-                            else if (Opens(at.Id, dish, opens) > level) yield return $"tables/{table.Name}.json: level {level} orders dish {dish} before it is unlocked";
+                            if (Menu.Items(at.Id, dish).Length == 0)
+                                yield return $"tables/{table.Name}.json: level {level} orders dish {dish}, which isn't sold";
+                            else if (Opens(at.Id, dish, opens) > level)
+                                yield return $"tables/{table.Name}.json: level {level} orders dish {dish} before it is unlocked";
                         }
                     }
                 }

@@ -8,13 +8,16 @@ internal sealed class Rising : IRule
         foreach (var (id, row) in content.Read(Table.Achievement))
         {
             int[] goals = [row.Level1, row.Level2, row.Level3, row.Level4, row.Level5];
-            if (row.NumAchivement is < 1 or > 5 || !Rises(goals[..Math.Clamp(row.NumAchivement, 1, 5)])) yield return $"tables/Achievement.json: the goals of row {id} don't rise";
-            if (id == Achievements.LevelsOfWorld1 && goals.Max() > GameData.TotalLevels(1)) yield return $"tables/Achievement.json: the first world has {GameData.TotalLevels(1)} levels";
+            if (row.NumAchivement is < 1 or > 5 || !Rises(goals[..Math.Clamp(row.NumAchivement, 1, 5)]))
+                yield return $"tables/Achievement.json: the goals of row {id} don't rise";
+            if (id == Achievements.LevelsOfWorld1 && goals.Max() > GameData.TotalLevels(1))
+                yield return $"tables/Achievement.json: the first world has {GameData.TotalLevels(1)} levels";
         }
         var fest = content.Read(Table.FoodFest);
         if (!Rises(fest.Point1, fest.Point2, fest.Point3)) yield return "tables/FoodFest.json: the points of the boxes don't rise";
         var combo = content.Read(Table.CoinCombo);
-        if (!Rises(combo.Combo3, combo.Combo4, combo.Combo5, combo.Combo6, combo.Combo7, combo.Combo8)) yield return "tables/CoinCombo.json: longer combos don't pay more";
+        if (!Rises(combo.Combo3, combo.Combo4, combo.Combo5, combo.Combo6, combo.Combo7, combo.Combo8))
+            yield return "tables/CoinCombo.json: longer combos don't pay more";
         var piggy = content.Read(Table.PiggyData);
         if (!Rises(piggy.GemPiggyMin, piggy.GemPiggyMax)) yield return "tables/PiggyData.json: the bank opens when it is full";
         var shop = content.Read(Table.Shop);

@@ -10,12 +10,18 @@ internal sealed class Shapes : IRule
     private static readonly JsonSerializerOptions strict = new() { IncludeFields = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
 
     /// <summary>All tables but those that each restaurant has of its own.</summary>
-    public static readonly ContentTable[] Tables = [.. typeof(Table).GetProperties().Select(static table => (ContentTable)table.GetValue(null)!).OrderBy(static table => table.Name, StringComparer.Ordinal)];
+    public static readonly ContentTable[] Tables =
+    [
+        .. typeof(Table).GetProperties()
+            .Select(static table => (ContentTable)table.GetValue(null)!)
+            .OrderBy(static table => table.Name, StringComparer.Ordinal),
+    ];
 
     public IEnumerable<string> Find(ContentFolder content)
     {
         ContentTable[] all = [.. Tables, .. OfKitchens()];
-        foreach (var unknown in content.Names("tables").Except(all.Select(static table => table.Name))) yield return $"tables/{unknown}.json: no table of the game has this name";
+        foreach (var unknown in content.Names("tables").Except(all.Select(static table => table.Name)))
+            yield return $"tables/{unknown}.json: no table of the game has this name";
         foreach (var table in all)
         {
             var file = $"tables/{table.Name}.json";

@@ -15,7 +15,8 @@ internal sealed partial class Terms : IRule
             foreach (var term in texts.Keys.Except(english.Keys)) yield return $"texts/{language}.json: \"{term}\" is no term of the game";
             foreach (var (term, text) in texts.Where(text => english.ContainsKey(text.Key)))
             {
-                if (!Marks(text).SequenceEqual(Marks(english[term]))) yield return $"texts/{language}.json: \"{term}\" has other placeholders or marks than the English text";
+                if (!Marks(text).SequenceEqual(Marks(english[term])))
+                    yield return $"texts/{language}.json: \"{term}\" has other placeholders or marks than the English text";
             }
         }
         foreach (var (file, term) in Asked(content).Select(asked => ($"tables/{asked.Table}.json", asked.Term)).Concat(Code(content)))
@@ -42,10 +43,14 @@ internal sealed partial class Terms : IRule
 
     private static IEnumerable<(string Table, string Term)> Asked(ContentFolder content)
     {
-        foreach (var step in content.Read(Table.Tutorials).SelectMany(script => script.StepTutorialLevel).Where(step => step.ShowConverstion != 0)) yield return ("Tutorials", step.keyI2);
-        foreach (var step in content.Read(Table.MoreTutorialGP).SelectMany(tutorial => tutorial.StepTutorial)) yield return ("MoreTutorialGP", step.Text);
-        foreach (var task in content.Read(Table.DailyTask).Values.SelectMany(group => group)) yield return ("DailyTask", $"DailyTask/DailyName{task.IdTask}");
-        foreach (var id in content.Read(Table.Achievement).Keys) yield return ("Achievement", $"Achievement/AchieName{id}");
+        foreach (var step in content.Read(Table.Tutorials).SelectMany(script => script.StepTutorialLevel).Where(step => step.ShowConverstion != 0))
+            yield return ("Tutorials", step.keyI2);
+        foreach (var step in content.Read(Table.MoreTutorialGP).SelectMany(tutorial => tutorial.StepTutorial))
+            yield return ("MoreTutorialGP", step.Text);
+        foreach (var task in content.Read(Table.DailyTask).Values.SelectMany(group => group))
+            yield return ("DailyTask", $"DailyTask/DailyName{task.IdTask}");
+        foreach (var id in content.Read(Table.Achievement).Keys)
+            yield return ("Achievement", $"Achievement/AchieName{id}");
         foreach (var booster in Booster.All)
         {
             foreach (var term in (string[])[$"Boost_{booster.Number}", booster.About, booster.AboutInShift]) yield return ("BoostShop", term);

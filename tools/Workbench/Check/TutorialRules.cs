@@ -14,7 +14,8 @@ internal sealed class TutorialRules : IRule
             foreach (var (number, step) in script.StepTutorialLevel.Index())
             {
                 var place = $"tables/Tutorials.json: level {script.Level}, step {number}";
-                if (step.idClick != 0 && step.EnumTarget == 0 && step.WaitNextStep == 0 && step.pauseTimeWaitCus == 0) yield return $"{place} asks for a tap on nothing";
+                if (step.idClick != 0 && step.EnumTarget == 0 && step.WaitNextStep == 0 && step.pauseTimeWaitCus == 0)
+                    yield return $"{place} asks for a tap on nothing";
                 if (step.ScaleTarget.Length != 2 || step.ScaleTarget2.Length != 2 || (step.ShowConverstion != 0 && step.converPos.Length != 2))
                 {
                     yield return $"{place} lacks a place or a size";

@@ -24,8 +24,10 @@ internal sealed partial class UnusedPictures : IRule
 
     // One text may name several pictures, "bread_{bread} ham_{ham}|toast", and leave their folder to others. What is put in later is a star.
     private static IEnumerable<string> Names(string text) =>
-        Quoted().Matches(PutIn().Replace(text, "*").Replace("\" +", "*\"", StringComparison.Ordinal)).Select(static match => match.Value).Distinct()
-            .SelectMany(static quoted => quoted.Replace(".svg", "", StringComparison.Ordinal).Split(' ', '|', '/')).Select(static name => Number().Replace(name, "").TrimEnd('-'));
+        Quoted().Matches(PutIn().Replace(text, "*").Replace("\" +", "*\"", StringComparison.Ordinal))
+            .Select(static match => match.Value).Distinct()
+            .SelectMany(static quoted => quoted.Replace(".svg", "", StringComparison.Ordinal).Split(' ', '|', '/'))
+            .Select(static name => Number().Replace(name, "").TrimEnd('-'));
 
     // Where things stand on maps, in kitchens and areas.
     [GeneratedRegex("/(layout[^/]*|path)\\.json$")]

@@ -2,7 +2,7 @@ using Zestova.Workbench.Design;
 
 namespace Zestova.Workbench.Check;
 
-/// <summary>Kitchen upgrades that can't be reached, bring nothing, or are never recommended; and those changed by hand, which the next design would undo.</summary>
+/// <summary>Kitchen upgrades that can't be reached, bring nothing or are never recommended; and those changed by hand, which the next design undoes.</summary>
 internal sealed class UpgradeRules : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
@@ -18,15 +18,20 @@ internal sealed class UpgradeRules : IRule
                 if (rows.Exists(row => row.levelUnlock != unlock)) yield return $"{file}: item {item} opens at different levels";
                 if (unlock < at.First || unlock > at.Last) yield return $"{file}: item {item} opens at level {unlock}, outside the restaurant";
                 // There it would stay closed until somebody taps the gate; the restaurant's own gate is open.
-                if (unlock != at.First && new Course(at).GroupStart(unlock) == unlock) yield return $"{file}: item {item} opens at the gate of level {unlock}";
-                if (TableFile.List(rows) != TableFile.List(made.Rows(item, rows[0].NameItem))) yield return $"{file}: item {item} isn't what the rules make of its first row, Food.json and Design/Curve.cs: run \"design\"";
+                if (unlock != at.First && new Course(at).GroupStart(unlock) == unlock)
+                    yield return $"{file}: item {item} opens at the gate of level {unlock}";
+                if (TableFile.List(rows) != TableFile.List(made.Rows(item, rows[0].NameItem)))
+                    yield return $"{file}: item {item} isn't what the rules make of its first row, Food.json and Design/Curve.cs: run \"design\"";
                 for (var i = 1; i < rows.Count; i++)
                 {
                     var (before, row) = (rows[i - 1], rows[i]);
                     var isBetter = at.IsFood(item) || at.Holds(item) ? row.Index > before.Index : row.Index < before.Index;
-                    if (!isBetter) yield return $"{file}: upgrade {i} of item {item} brings nothing";
-                    if (row.Price <= 0) yield return $"{file}: upgrade {i} of item {item} has no price";
-                    if (row.Recomment is < 1 or > 39 || !ranks.Add(row.Recomment)) yield return $"{file}: upgrade {i} of item {item} needs a rank from 1 to 39 of its own";
+                    if (!isBetter)
+                        yield return $"{file}: upgrade {i} of item {item} brings nothing";
+                    if (row.Price <= 0)
+                        yield return $"{file}: upgrade {i} of item {item} has no price";
+                    if (row.Recomment is < 1 or > 39 || !ranks.Add(row.Recomment))
+                        yield return $"{file}: upgrade {i} of item {item} needs a rank from 1 to 39 of its own";
                 }
             }
         }

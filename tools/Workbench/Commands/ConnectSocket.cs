@@ -8,11 +8,17 @@ internal sealed class ConnectSocket : ICommand
 {
     private SocketIO? manager;
 
-    public string Help => "ADDRESS: connects to a chat server and says what happens to the connection; \"chat\" and \"timer\" send it a message, an empty line ends it";
+    public string Help =>
+        "ADDRESS: connects to a chat server and says what happens to the connection; "
+        + "\"chat\" and \"timer\" send it a message, an empty line ends it";
 
     public int Run(string[] args)
     {
-        if (args is not [var address] || !Uri.TryCreate(address.Contains("://", StringComparison.Ordinal) ? address : $"https://{address}", UriKind.Absolute, out var server)) return ICommand.Misused;
+        if (args is not [var address]
+            || !Uri.TryCreate(address.Contains("://", StringComparison.Ordinal) ? address : $"https://{address}", UriKind.Absolute, out var server))
+        {
+            return ICommand.Misused;
+        }
         ConnectToChat(server);
         while (Console.ReadLine() is { Length: > 0 } line)
         {

@@ -6,7 +6,8 @@ namespace Zestova.Workbench.Commands;
 /// <summary>Writes the tables that follow from a few rules: levels, orders, upgrades, keys. The rules are in Design/Curve.cs.</summary>
 internal sealed class Design : ICommand
 {
-    public string Help => "[RESTAURANT]: makes all levels, orders and upgrades, or the levels of one restaurant, by the rules in tools/Workbench/Design/Curve.cs.";
+    public string Help =>
+        "[RESTAURANT]: makes all levels, orders and upgrades, or the levels of one restaurant, by the rules in tools/Workbench/Design/Curve.cs.";
 
     public int Run(string[] args)
     {
@@ -44,7 +45,9 @@ internal sealed class Design : ICommand
             var upgrades = new UpgradeTable(at);
             var known = content.Read(Table.Upgrade(at.Id));
             tables[$"Upgrade{at.Id}"] = TableFile.KeyedLists(Enumerable.Range(1, at.ItemCount)
-                .Select(item => (item, upgrades.Rows(item, known.GetValueOrDefault(item) is [{ NameItem.Length: > 0 } first, ..] ? first.NameItem : texts[$"Upgrade/Res{at.Id}Item{item}"]))));
+                .Select(item => (item, upgrades.Rows(item, known.GetValueOrDefault(item) is [{ NameItem.Length: > 0 } first, ..]
+                    ? first.NameItem
+                    : texts[$"Upgrade/Res{at.Id}Item{item}"]))));
         }
         for (var world = 1; world <= 2; world++) tables[$"ControlKey_{world}"] = TableFile.Keyed(Keys(courses, world));
         foreach (var (missions, start) in new[] { (Table.Mission, Table.ProcessMission), (Table.Mission2, Table.ProcessMission2) })
@@ -76,7 +79,12 @@ internal sealed class Design : ICommand
             var course = courses[at.Id - 1];
             for (var level = at.First; level <= at.Last; level++)
             {
-                yield return (level, new TableControlKey { Level = level, Key = course.KeyTier(level), Card = Curve.CardTier(level, level - course.GroupStart(level) + 1) });
+                yield return (level, new TableControlKey
+                {
+                    Level = level,
+                    Key = course.KeyTier(level),
+                    Card = Curve.CardTier(level, level - course.GroupStart(level) + 1),
+                });
             }
         }
     }

@@ -23,7 +23,9 @@ internal sealed class Economy : ICommand
             var all = income.Sum() * at.Levels;
             var first = upgrades.Values.Average(rows => rows[1].Price) / income[0];
             var second = upgrades.Values.Where(rows => rows.Count > 2).Average(rows => rows[2].Price) / income[1];
-            Console.WriteLine($"{at.Id,10}  {income[0],6:0}  {income[1],6:0}  {income[2],6:0}  {all,18:0}  {steps.Count,6}  {cost,6}  {steps.Sum(step => step.Price2),6}  {cost / all,9:0%}  {first,6:0.0}  {second,7:0.0}");
+            Console.WriteLine(
+                $"{at.Id,10}  {income[0],6:0}  {income[1],6:0}  {income[2],6:0}  {all,18:0}  {steps.Count,6}  {cost,6}  "
+                + $"{steps.Sum(step => step.Price2),6}  {cost / all,9:0%}  {first,6:0.0}  {second,7:0.0}");
         }
         return 0;
     }
@@ -34,7 +36,8 @@ internal sealed class Economy : ICommand
         var orders = content.Read(Table.CusOrder(at.Id, tier));
         return content.Read(Table.GamePlay(at.Id, tier)).Values.Average(level =>
         {
-            var rehearsal = new Rehearsal(at, UpgradeTable.Kitchen(at, level.NeedToUpgrade), level, orders[level.Level], Curve.HasTips(at.World, level.Level, tier));
+            var rehearsal = new Rehearsal(
+                at, UpgradeTable.Kitchen(at, level.NeedToUpgrade), level, orders[level.Level], Curve.HasTips(at.World, level.Level, tier));
             return (float)Enumerable.Range(0, Players).Average(seed => rehearsal.Play(seed).Coins);
         });
     }

@@ -1,6 +1,6 @@
 namespace Zestova.Workbench.Commands;
 
-/// <summary>Texts never leave their boxes: what is too long gets smaller. This finds where that goes too far, and where a number or name was left out.</summary>
+/// <summary>Texts never leave their boxes: long ones get smaller. This finds where that goes too far, and where a number or name was left out.</summary>
 internal sealed class Fit : ICommand
 {
     private const float Least = 0.65f;
@@ -15,7 +15,8 @@ internal sealed class Fit : ICommand
         if (args.Except(Texts.Languages).Any()) return ICommand.Misused;
         Easel.Start();
         var found = new SortedDictionary<string, (float Fit, string Where)>(StringComparer.Ordinal);
-        var looks = Array.FindAll(Easel.Looks, static look => !look.Name.StartsWith("Gallery/", StringComparison.Ordinal) && !look.State.StartsWith(Hostile, StringComparison.Ordinal));
+        var looks = Array.FindAll(Easel.Looks, static look =>
+            !look.Name.StartsWith("Gallery/", StringComparison.Ordinal) && !look.State.StartsWith(Hostile, StringComparison.Ordinal));
         foreach (var language in args.Length > 0 ? args : Language.All.Where(static language => language.CanBeShown).Select(static language => language.Name))
         {
             foreach (var (name, state) in looks)
@@ -36,5 +37,6 @@ internal sealed class Fit : ICommand
     // A number or name was left out of it.
     private static bool IsOpen(string text) => text.Contains('{', StringComparison.Ordinal) || text.Contains('|', StringComparison.Ordinal);
 
-    private static IEnumerable<Label> Labels(Node node) => node.Children.Where(static child => child.IsAwake).SelectMany(Labels).Concat(node is Label { Text.Length: > 0 } label ? [label] : []);
+    private static IEnumerable<Label> Labels(Node node) =>
+        node.Children.Where(static child => child.IsAwake).SelectMany(Labels).Concat(node is Label { Text.Length: > 0 } label ? [label] : []);
 }

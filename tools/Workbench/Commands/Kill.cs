@@ -33,7 +33,8 @@ internal sealed class Kill : ICommand
 
     private readonly Lock gate = new();
     private readonly ManualResetEventSlim hit = new(), started = new();
-    private readonly Dictionary<string, Tally> tallies = occasions.Select(static occasion => occasion.Name).Append(Other).ToDictionary(static name => name, static _ => new Tally());
+    private readonly Dictionary<string, Tally> tallies = occasions.Select(static occasion => occasion.Name).Append(Other)
+        .ToDictionary(static name => name, static _ => new Tally());
     private readonly HashSet<string> payments = [], asked = [], answered = [];
 
     // What the last save holds, and the one before: it may still be the one on the disk.
@@ -43,7 +44,10 @@ internal sealed class Kill : ICommand
     private long since, saved;
     private bool wasWriting;
 
-    public string Help => "TIMES [SEED]: a robot clicks in the game's real window, which is killed that many times while something is bought, claimed, built, upgraded, won or asked of a slow server; nothing may be lost or there twice. Needs a screen, for example xvfb-run";
+    public string Help =>
+        "TIMES [SEED]: a robot clicks in the game's real window, which is killed that many times "
+        + "while something is bought, claimed, built, upgraded, won or asked of a slow server; nothing may be lost or there twice. "
+        + "Needs a screen, for example xvfb-run";
 
     public int Run(string[] args)
     {
@@ -64,7 +68,10 @@ internal sealed class Kill : ICommand
         var done = Done(Path.Combine(folder, "server", "world.db"));
         foreach (var (name, signs) in occasions.Where(static occasion => occasion.Name is "letter" or "team"))
         {
-            Settle(name, asked.Count(question => signs.IsMatch(question) && done.Contains(question[Unanswered.Start.Length..question.IndexOf('/')])), answered.Count(signs.IsMatch));
+            Settle(
+                name,
+                asked.Count(question => signs.IsMatch(question) && done.Contains(question[Unanswered.Start.Length..question.IndexOf('/')])),
+                answered.Count(signs.IsMatch));
         }
         Directory.Delete(folder, recursive: true);
         Console.WriteLine("occasion   kills   before its save   lost   doubled");
@@ -99,7 +106,10 @@ internal sealed class Kill : ICommand
         (goal, hitsToCome) = (occasion, occasion == "team" ? 0 : random.Next(4));
         hit.Reset();
         started.Reset();
-        using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["kill", "--robot", folder, $"{random.Next()}", goal]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["kill", "--robot", folder, $"{random.Next()}", goal])
+        {
+            RedirectStandardOutput = true, RedirectStandardError = true,
+        })!;
         game.OutputDataReceived += (_, line) => Hear(line.Data);
         game.ErrorDataReceived += static (_, line) =>
         {
@@ -158,18 +168,24 @@ internal sealed class Kill : ICommand
             if (now == goal && --hitsToCome < 0) hit.Set();
         }
         changes.RemoveAll(static change => statistics.IsMatch(change.Name));
-        asked.UnionWith(changes.Where(static change => change.To.Length > 0 && change.Name.StartsWith(Unanswered.Start, StringComparison.Ordinal)).Select(static change => change.Name));
+        asked.UnionWith(changes
+            .Where(static change => change.To.Length > 0 && change.Name.StartsWith(Unanswered.Start, StringComparison.Ordinal))
+            .Select(static change => change.Name));
         // A founding that was still open when another one was paid loses its name, but isn't settled.
         if (changes.Exists(static change => purse.IsMatch(change.Name)))
         {
-            answered.UnionWith(changes.Where(change => change.To.Length == 0 && goods.ContainsKey(change.Name.Replace(Unanswered.Start, Unanswered.Settled, StringComparison.Ordinal))).Select(static change => change.Name));
+            answered.UnionWith(changes
+                .Where(change => change.To.Length == 0
+                    && goods.ContainsKey(change.Name.Replace(Unanswered.Start, Unanswered.Settled, StringComparison.Ordinal)))
+                .Select(static change => change.Name));
         }
         // Whatever comes is paid for or leaves a mark, and whatever is paid brings something, in the same save.
         if (changes.Count > 0 && changes.TrueForAll(change => purse.IsMatch(change.Name) && change.By == changes[0].By)) Blame("by itself", changes);
     }
 
     // A payment counts once it has surely been written.
-    private void NotePayments(Dictionary<string, string> saved) => payments.UnionWith(saved.Keys.Where(static name => name.StartsWith(PracticeStore.Receipt, StringComparison.Ordinal)));
+    private void NotePayments(Dictionary<string, string> saved) =>
+        payments.UnionWith(saved.Keys.Where(static name => name.StartsWith(PracticeStore.Receipt, StringComparison.Ordinal)));
 
     private void Blame(string when, List<Difference> changes)
     {

@@ -20,11 +20,14 @@ internal sealed partial class Mates : ICommand
     // Seconds until the rest begins: then everybody is there.
     private int end;
 
-    public string Help => "[MINUTES] [FOLDER] [SEED]: two players in one team write, ask, help, leave and found for so long (15), while connection and server come and go; ends with 1 when they don't agree";
+    public string Help =>
+        "[MINUTES] [FOLDER] [SEED]: two players in one team write, ask, help, leave and found for so long (15), "
+        + "while connection and server come and go; ends with 1 when they don't agree";
 
     public int Run(string[] args)
     {
-        if (args is ["as", var name, var address, var home, var seconds, var luck]) return Teammate.Play(name, address, home, int.Parse(seconds), int.Parse(luck));
+        if (args is ["as", var name, var address, var home, var seconds, var luck])
+            return Teammate.Play(name, address, home, int.Parse(seconds), int.Parse(luck));
         var length = 60 * (args.Length > 0 ? int.Parse(args[0]) : 15);
         end = length - Rest;
         var folder = args.ElementAtOrDefault(1) ?? Directory.CreateTempSubdirectory("mates").FullName;
@@ -63,7 +66,11 @@ internal sealed partial class Mates : ICommand
 
         Process Serve()
         {
-            var started = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Zestova.GameServer"), ["--port", port, "--data", Path.Combine(folder, "server")]) { RedirectStandardOutput = true })!;
+            var started = Process.Start(new ProcessStartInfo(
+                Path.Combine(AppContext.BaseDirectory, "Zestova.GameServer"), ["--port", port, "--data", Path.Combine(folder, "server")])
+            {
+                RedirectStandardOutput = true,
+            })!;
             // Nobody reads what it says; unread it would stand still.
             started.BeginOutputReadLine();
             return started;
@@ -78,7 +85,8 @@ internal sealed partial class Mates : ICommand
 
     private static bool Agree(string folder)
     {
-        var reports = new[] { "Ann", "Ben" }.Select(name => JsonSerializer.Deserialize<Report>(File.ReadAllText(Path.Combine(folder, name, "report.json")))!).ToList();
+        var reports = new[] { "Ann", "Ben" }
+            .Select(name => JsonSerializer.Deserialize<Report>(File.ReadAllText(Path.Combine(folder, name, "report.json")))!).ToList();
         using var records = new SqliteConnection($"Data Source={Path.Combine(folder, "server", "world.db")};Pooling=False");
         records.Open();
         var faults = new List<string>();
@@ -86,17 +94,27 @@ internal sealed partial class Mates : ICommand
         {
             Console.WriteLine(
                 $"{report.Name}: team {report.Team} \"{report.TeamName}\", owner {report.Owner}, members {string.Join(' ', report.Members)}, "
-                + $"{report.Chat.Count} rows of chat, {report.Lives} lives, {report.Gems} gems; said {report.Said.Count} texts, founded for {report.Paid} gems");
+                + $"{report.Chat.Count} rows of chat, {report.Lives} lives, {report.Gems} gems; said "
+                + $"{report.Said.Count} texts, founded for {report.Paid} gems");
             var id = report.Id;
             Same("team", $"{report.Team}", Ask("SELECT coalesce(team_id, 0) FROM player WHERE id = $1", id));
             Same("owner", $"{report.Owner}", Ask("SELECT coalesce((SELECT owner_id FROM team WHERE id = player.team_id), 0) FROM player WHERE id = $1", id));
-            var founded = int.Parse(Ask("SELECT (SELECT count(*) FROM once WHERE player_id = $1) - (SELECT count(*) FROM mail WHERE player_id = $1 AND claimed_at IS NOT NULL)", id));
+            var founded = int.Parse(Ask(
+                "SELECT (SELECT count(*) FROM once WHERE player_id = $1) "
+                + "- (SELECT count(*) FROM mail WHERE player_id = $1 AND claimed_at IS NOT NULL)", id));
             Same("gems paid for teams", $"{report.Paid}", $"{founded * report.Price}");
-            Same("gems", $"{report.Gems}", Gems().Match(Ask("SELECT data FROM save WHERE player_id = $1 ORDER BY at DESC", id).Replace("\\", "", StringComparison.Ordinal)).Groups[1].Value);
-            Same("lives taken", $"{report.LivesTaken}", Ask("SELECT count(*) FROM mail WHERE player_id = $1 AND kind = 'help_heart' AND claimed_at IS NOT NULL", id));
-            Same("messages sent twice", "0", Ask("SELECT count(*) - count(DISTINCT text) FROM message WHERE player_id = $1 AND type = -1 AND sticker_id = 0", id));
+            Same("gems", $"{report.Gems}", Gems()
+                .Match(Ask("SELECT data FROM save WHERE player_id = $1 ORDER BY at DESC", id).Replace("\\", "", StringComparison.Ordinal))
+                .Groups[1].Value);
+            Same("lives taken", $"{report.LivesTaken}", Ask(
+                "SELECT count(*) FROM mail WHERE player_id = $1 AND kind = 'help_heart' AND claimed_at IS NOT NULL", id));
+            Same("messages sent twice", "0", Ask(
+                "SELECT count(*) - count(DISTINCT text) FROM message WHERE player_id = $1 AND type = -1 AND sticker_id = 0", id));
             // Of a team that has gone nothing is kept, and of others the newest two hundred rows.
-            var lost = report.Team == 0 ? 0 : report.Said.Where(said => said.Team == report.Team).TakeLast(20).Count(said => Ask("SELECT count(*) FROM message WHERE player_id = $1 AND text = $2", id, said.Text) != "1");
+            var lost = report.Team == 0
+                ? 0
+                : report.Said.Where(said => said.Team == report.Team).TakeLast(20)
+                    .Count(said => Ask("SELECT count(*) FROM message WHERE player_id = $1 AND text = $2", id, said.Text) != "1");
             Same("messages lost", "0", $"{lost}");
 
             void Same(string what, string game, string server)

@@ -14,7 +14,10 @@ internal sealed class Play : ICommand
     private string[] road = [];
     private float? pace;
 
-    public string Help => "RESTAURANT [LEVELS] [--tier TIERS] [--seed N] [--pace P] [--road FILE]: plays real shifts (\"play 1 1-15 --tier 1-3\"); fails when nobody wins a level. With what \"road\" has printed the kitchen is the one that players own by then, otherwise the one that a level asks for.";
+    public string Help =>
+        "RESTAURANT [LEVELS] [--tier TIERS] [--seed N] [--pace P] [--road FILE]: plays real shifts (\"play 1 1-15 --tier 1-3\"); "
+        + "fails when nobody wins a level. With what \"road\" has printed the kitchen is the one that players own by then, "
+        + "otherwise the one that a level asks for.";
 
     public int Run(string[] args)
     {
@@ -31,14 +34,16 @@ internal sealed class Play : ICommand
             {
                 var first = seed + (Players * (level + (200 * tier)));
                 var kitchen = Owned(row, tier);
-                var tries = Enumerable.Range(first, Players).Select(player => LevelPlayer.Try(restaurant, row, tier, new Hands(player, pace), kitchen)).ToList();
+                var tries = Enumerable.Range(first, Players)
+                    .Select(player => LevelPlayer.Try(restaurant, row, tier, new Hands(player, pace), kitchen)).ToList();
                 var won = tries.Count(attempt => attempt.IsWon);
                 wins += won;
                 isEveryLevelWon &= won > 0;
                 var left = $"{tries.Average(attempt => attempt.Left):0} {(row.Mode == 1 ? "seconds" : "customers")}";
                 Console.WriteLine(
                     $"{level,6}   {won,9} of {Players}   {tries.Average(attempt => attempt.Goal),4:0%}   {tries.Average(attempt => attempt.Hungry),6:0.0}   "
-                    + $"{tries.Average(attempt => attempt.Idle),4:0%}   {tries.Average(attempt => attempt.Empty),5:0%}   {tries.Max(attempt => attempt.Gap),3:0.0}   {left}");
+                    + $"{tries.Average(attempt => attempt.Idle),4:0%}   {tries.Average(attempt => attempt.Empty),5:0%}   "
+                    + $"{tries.Max(attempt => attempt.Gap),3:0.0}   {left}");
             }
             shares.Add($"star {tier}: {wins / (float)(Players * levels.Count):0%} of all first tries won");
         }
@@ -91,6 +96,8 @@ internal sealed class Play : ICommand
     private static List<int> Range(string text)
     {
         var ends = text.Split('-');
-        return int.TryParse(ends[0], out var first) && int.TryParse(ends[^1], out var last) && last >= first ? [.. Enumerable.Range(first, last - first + 1)] : [];
+        return int.TryParse(ends[0], out var first) && int.TryParse(ends[^1], out var last) && last >= first
+            ? [.. Enumerable.Range(first, last - first + 1)]
+            : [];
     }
 }

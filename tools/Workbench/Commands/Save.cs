@@ -2,7 +2,9 @@ namespace Zestova.Workbench.Commands;
 
 internal sealed class Save : ICommand
 {
-    public string Help => "LEVEL FOLDER: a player who has come so far; then play on with Zestova --data FOLDER. Level 96 is the second world's first; with 226 all are won";
+    public string Help =>
+        "LEVEL FOLDER: a player who has come so far; then play on with Zestova --data FOLDER. "
+        + "Level 96 is the second world's first; with 226 all are won";
 
     public int Run(string[] args)
     {
@@ -29,7 +31,11 @@ internal sealed class Save : ICommand
     /// <summary>By then everybody has burnt something, got a tip and cooked quickly, and knows all rules and the piggy bank.</summary>
     private static void MeetWhatComesToAll()
     {
-        foreach (var lesson in (ReadOnlySpan<TypeMoreTutorial>)[TypeMoreTutorial.TutorialBurn, TypeMoreTutorial.TutorialTips, TypeMoreTutorial.TutorialMaxCombo]) MoreTutorialBase.Skip(lesson);
+        foreach (var lesson in (ReadOnlySpan<TypeMoreTutorial>)
+            [TypeMoreTutorial.TutorialBurn, TypeMoreTutorial.TutorialTips, TypeMoreTutorial.TutorialMaxCombo])
+        {
+            MoreTutorialBase.Skip(lesson);
+        }
         foreach (var rule in LevelRule.All) DataManager.SetTutorial(rule.Lesson.Key, 1);
         foreach (var mark in (ReadOnlySpan<string>)[PlayerPrefKey.UNLOCK_PIGGY, PlayerPrefKey.OPEN_PIGGY_FISRT]) App.Preferences.SetString(mark, "Ok");
     }

@@ -2,13 +2,16 @@ namespace Zestova.Workbench.Commands;
 
 internal sealed class Screens : ICommand
 {
-    public string Help => "all scenes and screens by name, with the operation that opens each and the looks that it declares; testers open screens in the game with key 3";
+    public string Help =>
+        "all scenes and screens by name, with the operation that opens each and the looks that it declares; "
+        + "testers open screens in the game with key 3";
 
     public int Run(string[] args)
     {
         Easel.Start();
         var operations = UIController.Screens.ToLookup(static screen => screen.Value, static screen => screen.Key);
-        foreach (var name in Easel.Names) Console.WriteLine($"{name,-40} {string.Join(", ", operations[name]),-32} {string.Join(", ", Templates.States(name))}".TrimEnd());
+        foreach (var name in Easel.Names)
+            Console.WriteLine($"{name,-40} {string.Join(", ", operations[name]),-32} {string.Join(", ", Templates.States(name))}".TrimEnd());
         var missing = UIController.Screens.Values.Where(static path => !Templates.Exists(path)).ToArray();
         Console.WriteLine(missing.Length == 0 ? $"{Templates.Paths.Count()} screens" : $"missing: {string.Join(", ", missing)}");
         return missing.Length == 0 ? 0 : 1;

@@ -2,7 +2,9 @@ namespace Zestova.Workbench.Commands;
 
 internal sealed class Shot : ICommand
 {
-    public string Help => "NAME OUT.png [--state STATE] [--time SECONDS] [--size 1280x720] [--language Thai] [--mouse X,Y from the middle, y up] [--card], or 'all FOLDER': draws scenes and screens without a window, with --card as a graphics card shows them; 'screens' names them";
+    public string Help =>
+        "NAME OUT.png [--state STATE] [--time SECONDS] [--size 1280x720] [--language Thai] [--mouse X,Y from the middle, y up] [--card], "
+        + "or 'all FOLDER': draws scenes and screens without a window, with --card as a graphics card shows them; 'screens' names them";
 
     public int Run(string[] args)
     {
@@ -15,7 +17,8 @@ internal sealed class Shot : ICommand
         if (args[0] != "all") return Draw(args[0], args.Option("--state") ?? "", args[1]) ? 0 : 1;
 
         var isFine = true;
-        foreach (var (name, state) in Easel.Looks) isFine &= Draw(name, state, Path.Combine(args[1], $"{name}{(state.Length > 0 ? "." : "")}{state}.png".Replace('/', '-')));
+        foreach (var (name, state) in Easel.Looks)
+            isFine &= Draw(name, state, Path.Combine(args[1], $"{name}{(state.Length > 0 ? "." : "")}{state}.png".Replace('/', '-')));
         return isFine ? 0 : 1;
 
         bool Draw(string name, string state, string file)

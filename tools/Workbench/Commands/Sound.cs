@@ -5,7 +5,11 @@ namespace Zestova.Workbench.Commands;
 
 internal sealed class Sound : ICommand
 {
-    public string Help => "NAME OUT.wav [SECONDS]: an effect or a piece of music, with its picture beside it | check [NAME]: measures those with this in their name | shift OUT.wav: a busy shift through the mixer | start FOLDER: how soon the game has its sounds, kept in that folder";
+    public string Help =>
+        "NAME OUT.wav [SECONDS]: an effect or a piece of music, with its picture beside it "
+        + "| check [NAME]: measures those with this in their name "
+        + "| shift OUT.wav: a busy shift through the mixer "
+        + "| start FOLDER: how soon the game has its sounds, kept in that folder";
 
     public int Run(string[] args)
     {
@@ -40,7 +44,8 @@ internal sealed class Sound : ICommand
 
     private static int Check(string part)
     {
-        var names = Written.Names(isMusic: false).Concat(Written.Names(isMusic: true)).Where(n => n.Contains(part, StringComparison.OrdinalIgnoreCase)).ToList();
+        var names = Written.Names(isMusic: false).Concat(Written.Names(isMusic: true))
+            .Where(n => n.Contains(part, StringComparison.OrdinalIgnoreCase)).ToList();
         if (names.Count == 0) return ICommand.Misused;
         var reports = names.AsParallel().AsOrdered().Select(name =>
         {

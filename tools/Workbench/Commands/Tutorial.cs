@@ -10,7 +10,9 @@ internal sealed class Tutorial : ICommand
 
     private const int FirstOfWorld2 = 91;
 
-    public string Help => "LEVEL [WORLD] | FEATURE | features | levels, then FOLDER [--language German | all]: draws every step of a level's tutorial, of a feature's (TutorialShop), or of all, and says what is hidden or too small to read";
+    public string Help =>
+        "LEVEL [WORLD] | FEATURE | features | levels, then FOLDER [--language German | all]: "
+        + "draws every step of a level's tutorial, of a feature's (TutorialShop), or of all, and says what is hidden or too small to read";
 
     public int Run(string[] args)
     {
@@ -18,9 +20,15 @@ internal sealed class Tutorial : ICommand
         args = [.. args.TakeWhile(static arg => arg != "--language")];
         if (args.Length < 2 || languages.Except(Texts.Languages).Any()) return ICommand.Misused;
         Easel.Start();
-        var wanted = int.TryParse(args[0], out var level) ? [Lesson(level, args.Length > 2 ? int.Parse(args[1]) : 1)]
-            : args[0] == "levels" ? Table.Tutorials.Value.Select(static script => script.Level < FirstOfWorld2 ? Lesson(script.Level, 1) : Lesson(script.Level - FirstOfWorld2 + 1, 2)).ToArray()
-            : Occasions.All.Where(feature => args[0] == "features" || args[0] == $"{feature.Key}").Select(static feature => ($"{feature.Key}", feature.Value)).ToArray();
+        var wanted =
+            int.TryParse(args[0], out var level) ? [Lesson(level, args.Length > 2 ? int.Parse(args[1]) : 1)]
+            : args[0] == "levels" ? Table.Tutorials.Value
+                .Select(static script => script.Level < FirstOfWorld2 ? Lesson(script.Level, 1) : Lesson(script.Level - FirstOfWorld2 + 1, 2))
+                .ToArray()
+            : Occasions.All
+                .Where(feature => args[0] == "features" || args[0] == $"{feature.Key}")
+                .Select(static feature => ($"{feature.Key}", feature.Value))
+                .ToArray();
         if (wanted.Length == 0)
         {
             Console.WriteLine($"Occasions.cs names no moment that brings {args[0]}");

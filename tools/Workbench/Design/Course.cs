@@ -12,8 +12,8 @@ internal sealed class Course
         this.at = at;
         gate = GameWorld.Of(at.World)!.Gate;
         foodDebuts = new int[at.ItemCount + 1];
-        // What opens together is still served one new thing at a time. Only whoever has run a kitchen before begins with two dishes: one alone leaves the hands idle.
-        // In a new world the purse is empty and the pans stay bare for a while: there it is three.
+        // What opens together is still served one new thing at a time. Only whoever has run a kitchen before begins with two dishes:
+        // one alone leaves the hands idle. In a new world the purse is empty and the pans stay bare for a while: there it is three.
         var dishes = Enumerable.Range(1, Menu.Count(at.Id)).OrderBy(Opens).ThenBy(dish => Menu.Items(at.Id, dish).Length);
         var (last, atOnce) = (0, at.Id == 1 ? 1 : at.First == 1 ? 3 : 2);
         foreach (var dish in dishes)

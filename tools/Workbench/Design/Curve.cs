@@ -27,7 +27,7 @@ internal static class Curve
     /// <summary>The same seed makes the same tables, to the byte.</summary>
     public const int Seed = 20;
 
-    /// <summary>The first levels of the game are the way in: whoever serves everybody wins there, however long it takes, and also if he has bought nothing yet.</summary>
+    /// <summary>The first levels are the way in: whoever serves everybody wins there, however long it takes, and also if he has bought nothing yet.</summary>
     public static bool IsWayIn(int tier, int level) => tier == 1 && level <= 4;
 
     /// <summary>The share of all players who win at their first try, with the kitchen that they own by then.</summary>
@@ -44,8 +44,8 @@ internal static class Curve
     public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.88f, Beat.Hard or Beat.Finale => 0.76f, _ => 0.8f };
 
     /// <summary>
-    /// How slow these are, as <see cref="Hands"/> count it: 2 needs 1.2 seconds for each tap, as on a touchpad, or like whoever still looks for each thing first;
-    /// 6.5 needs 3 seconds, like whoever reads everything on the way in.
+    /// How slow these are, as <see cref="Hands"/> count it: 2 needs 1.2 seconds for each tap, as on a touchpad,
+    /// or like whoever still looks for each thing first; 6.5 needs 3 seconds, like whoever reads everything on the way in.
     /// </summary>
     public static float SlowestHands(int tier, int level) => IsWayIn(tier, level) ? 6.5f : 2;
 
@@ -87,7 +87,7 @@ internal static class Curve
     /// <summary>Seconds that guests wait longer where none may leave hungry.</summary>
     public const int Grace = 6;
 
-    /// <summary>Seconds that a customer waits for the first dish before leaving. On the way in nobody leaves: patience that isn't needed costs quick hands nothing.</summary>
+    /// <summary>Seconds that a customer waits for the first dish. On the way in nobody leaves: patience that isn't needed costs quick hands nothing.</summary>
     public static int Patience(Beat beat, int tier, int level, float way) =>
         IsWayIn(tier, level) ? 180 : (int)MathF.Round(42 - (6 * way) - (3 * MathF.Min(tier - 1, 2)) + (beat == Beat.New ? 4 : 0));
 
@@ -99,8 +99,10 @@ internal static class Curve
         _ => 1,
     };
 
-    /// <summary>About the number of dishes that a customer orders. Above 1.5 he may order three, but more seldom two: only 1.8 brings as many dishes as 1.5.</summary>
-    public static float OrderSize(Beat beat, int tier, float way) => beat == Beat.New ? 1.15f + (0.55f * way) : 1.4f + (0.5f * way) + ByTier(tier, 0, 0.2f, 0.4f, 0.2f);
+    /// <summary>How many dishes a customer orders, about. Above 1.5 he may order three, but more seldom two: only 1.8 brings as many dishes as 1.5.</summary>
+    public static float OrderSize(Beat beat, int tier, float way) => beat == Beat.New
+        ? 1.15f + (0.55f * way)
+        : 1.4f + (0.5f * way) + ByTier(tier, 0, 0.2f, 0.4f, 0.2f);
 
     /// <summary>Seconds that a combo waits for the next dish.</summary>
     public static int Combo(int tier) => (int)ByTier(tier, 6, 5, 5, 5);
@@ -116,7 +118,10 @@ internal static class Curve
     /// <summary>Customers tip once the fifth level of the game is open, so also whoever comes back for a second star.</summary>
     public static bool HasTips(int world, int level, int tier) => world > 1 || level >= 5 || tier > 1;
 
-    /// <summary>What players put into a kitchen, by the income of its shifts (tasks and achievements pay as well), and the coins that they bring from the restaurant before.</summary>
+    /// <summary>
+    /// What players put into a kitchen, by the income of its shifts (tasks and achievements pay as well),
+    /// and the coins that they bring from the restaurant before.
+    /// </summary>
     public static readonly (float Part, int Savings)[] Purses =
     [
         (0.55f, 0), // the poorest of all
@@ -139,8 +144,10 @@ internal static class Curve
     /// <summary>The best machines and pans take gems, too, away from the first restaurant.</summary>
     public static int UpgradeGems(int restaurant, int upgrade, bool isFood) => upgrade == 3 && !isFood && restaurant > 1 ? 1 + (restaurant / 2) : 0;
 
-    /// <summary>Seconds until an upgrade is delivered. A new restaurant gets its first ones at once; nobody cooks with bare pans while the better ones are paid.</summary>
-    public static int UpgradeWait(int restaurant, int upgrade, float way) => upgrade == 2 ? (restaurant < 3 || way < 0.35f ? 0 : 60 * restaurant) : 450 + (150 * restaurant);
+    /// <summary>Seconds until an upgrade is delivered. A new restaurant gets its first at once: nobody cooks with bare pans while others are paid.</summary>
+    public static int UpgradeWait(int restaurant, int upgrade, float way) => upgrade == 2
+        ? (restaurant < 3 || way < 0.35f ? 0 : 60 * restaurant)
+        : 450 + (150 * restaurant);
 
     /// <summary>For the column "GemSpeed", which the game doesn't read: what hurrying costs stands in the table "Revert_Upgrade".</summary>
     public const int SecondsPerGem = 300;
@@ -157,7 +164,10 @@ internal static class Curve
     /// <summary>The same where something new is served: plain goals.</summary>
     public static readonly int[] NewGoalTurns = [Goals.Dishes, Goals.Coins, Goals.Dishes, Goals.Coins, Goals.Likes];
 
-    /// <summary>1 where a clock ends the shift, 0 where it ends with the last customer. Against the clock quick hands are done at half time: on the first star that is seldom.</summary>
+    /// <summary>
+    /// 1 where a clock ends the shift, 0 where it ends with the last customer.
+    /// Against the clock quick hands are done at half time: on the first star that is seldom.
+    /// </summary>
     public static int[] ModeTurns(int tier) => tier == 1 ? [0, 1, 0, 0, 1] : [0, 1, 0, 1, 1];
 
     /// <summary>Side conditions take turns, too, with free levels between them.</summary>
@@ -180,5 +190,11 @@ internal static class Curve
 
     public static int CardTier(int level, int place) => level <= 5 ? 1 : place switch { 4 or 8 => 2, 9 => 3, _ => 1 };
 
-    private static float ByTier(int tier, float first, float second, float third, float extra) => tier switch { 1 => first, 2 => second, 3 => third, _ => extra };
+    private static float ByTier(int tier, float first, float second, float third, float extra) => tier switch
+    {
+        1 => first,
+        2 => second,
+        3 => third,
+        _ => extra,
+    };
 }

@@ -58,7 +58,9 @@ internal sealed record KitchenPlan(int Id, int Pay)
     /// <summary>Before its first upgrade: the seconds that a machine or pan takes, the coins that a food brings.</summary>
     public int Value(int item) => Upgrades.GetValueOrDefault(item) is [{ Index: > 0 } first, ..]
         ? first.Index
-        : throw new InvalidDataException($"tables/Upgrade{Id}.json: item {item} needs a first row with its \"Index\", the {(IsFood(item) ? "coins that it brings" : "seconds that it takes")}");
+        : throw new InvalidDataException(
+            $"tables/Upgrade{Id}.json: item {item} needs a first row with its \"Index\", the "
+            + $"{(IsFood(item) ? "coins that it brings" : "seconds that it takes")}");
 
     public int Top(int item) => KitchenItems.Find(Id, item)!.TopLevel;
 
@@ -86,7 +88,9 @@ internal sealed record KitchenPlan(int Id, int Pay)
         ArmDrinks => new(Way.Arm, Drinks.Machine, 0, place.Dishes[0].Items[0]),
         ToppingPan pan => new(Way.Pan, pan.Pans.Item, 0, pan.Makes!.Id),
         BunPan pan => new(Way.Bun, pan.Pans.Item, pan.Plates.Item, pan.Buns.Item),
-        Oven oven => place.Stations.OfType<Bun>().First(bun => bun.Plates.Ovens == oven.Pans) is var dough ? new(Way.Oven, oven.Pans.Item, dough.Plates.Item, dough.Item) : null,
+        Oven oven => place.Stations.OfType<Bun>().First(bun => bun.Plates.Ovens == oven.Pans) is var dough
+            ? new(Way.Oven, oven.Pans.Item, dough.Plates.Item, dough.Item)
+            : null,
         Pan pan => new(Way.Pan, pan.Pans.Item, pan.Plates.Item, pan.Makes!.Id),
         // What stays on the machine needs no other place.
         Machine machine => new(Way.Batch, machine.Maker, machine.Plates is { } plates && plates.Item != machine.Maker ? plates.Item : 0, machine.Makes.Id),

@@ -23,7 +23,9 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
         {
             for (var level = at.First; level <= at.Last; level++)
             {
-                var kitchens = Curve.Purses.Select(purse => tier == 1 ? OnTheRoad(purse.Part, FirstCoins(purse.Savings)) : Later(tier, level, purse.Part, FirstCoins(purse.Savings))).ToArray();
+                var kitchens = Curve.Purses.Select(purse => tier == 1
+                    ? OnTheRoad(purse.Part, FirstCoins(purse.Savings))
+                    : Later(tier, level, purse.Part, FirstCoins(purse.Savings))).ToArray();
                 // On the way in nobody has to buy anything.
                 if (Curve.IsWayIn(tier, Overall(level))) kitchens[0] = upgrades.Arrived(0, []);
                 plans[(tier, level)] = Make(level, tier, kitchens);
@@ -37,7 +39,8 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
         int[] OnTheRoad(float part, int coins) => upgrades.Arrived(coins, plans.Values.Select(plan => plan.Income * part));
 
         // For another star players come back later.
-        int[] Later(int tier, int level, float part, int coins) => upgrades.Arrived(coins, plans.Where(plan => IsPlayedBefore(plan.Key, tier, level)).Select(plan => plan.Value.Income * part));
+        int[] Later(int tier, int level, float part, int coins) => upgrades.Arrived(
+            coins, plans.Where(plan => IsPlayedBefore(plan.Key, tier, level)).Select(plan => plan.Value.Income * part));
     }
 
     // First stars in order; a second star once the level's group is done, for the key that is missing there; third stars at the end.
@@ -63,8 +66,12 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
         {
             Level = level,
             Mode = beat == Beat.New || Overall(level) < Curve.FirstClock ? 0 : Turn(Curve.ModeTurns(tier), level + tier),
-            Type = Overall(level) < Curve.FirstOtherGoal || (beat == Beat.New && Overall(level) < Curve.FirstCondition) ? Goals.Coins : Turn(beat == Beat.New ? Curve.NewGoalTurns : Curve.GoalTurns, level + tier),
-            Codition = beat is Beat.New or Beat.Breather || (beat == Beat.Finale && tier == 3) || Overall(level) < Curve.FirstCondition ? 0 : Turn(Curve.ConditionTurns, level + (3 * tier)),
+            Type = Overall(level) < Curve.FirstOtherGoal || (beat == Beat.New && Overall(level) < Curve.FirstCondition)
+                ? Goals.Coins
+                : Turn(beat == Beat.New ? Curve.NewGoalTurns : Curve.GoalTurns, level + tier),
+            Codition = beat is Beat.New or Beat.Breather || (beat == Beat.Finale && tier == 3) || Overall(level) < Curve.FirstCondition
+                ? 0
+                : Turn(Curve.ConditionTurns, level + (3 * tier)),
             TimeWait = Curve.Patience(beat, tier, Overall(level), course.Way(level)),
             TimeCombo = Curve.Combo(tier),
             ExtraTime = Curve.PatienceBack(tier),
@@ -72,7 +79,8 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
             FlagHard = beat is Beat.Hard or Beat.Finale ? 1 : 0,
             GemRewardHard = beat switch { Beat.Hard => 1, Beat.Finale => 2, _ => 0 },
         };
-        // Against the clock quick hands are done at half time: the road's hard shifts end with the last guest. Whoever is too slow for them comes back with better prices.
+        // Against the clock quick hands are done at half time: the road's hard shifts end with the last guest.
+        // Whoever is too slow for them comes back with better prices.
         if (tier == 1 && row.FlagHard == 1) (row.Mode, row.Type) = row.Type == Goals.Dishes ? (1, Goals.Dishes) : (0, Goals.Coins);
         // Without a clock sooner or later everybody has every dish.
         if (row.Mode == 0 && row.Type == Goals.Dishes && beat != Beat.New) row.Type = Goals.Coins;
@@ -80,7 +88,11 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
         if (row.Codition == Goals.NobodyLeaves && row.FlagHard == 1 && IsRoad(level, tier)) row.Codition = 0;
         if (tier == 1 && Curve.CoinLessons.Contains(Overall(level))) row.Type = Goals.Coins;
         // What waits in its pan for a plate burns by bad luck.
-        if (row.Codition == Goals.NoBurning && Array.Exists(at.Lines, line => line is { Way: Way.Pan, Holder: 0 } && course.Debut(line.Food) <= level)) row.Codition = 0;
+        if (row.Codition == Goals.NoBurning
+            && Array.Exists(at.Lines, line => line is { Way: Way.Pan, Holder: 0 } && course.Debut(line.Food) <= level))
+        {
+            row.Codition = 0;
+        }
         return row;
     }
 
@@ -107,7 +119,7 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
         List<Outcome> Try(List<TableCusOrder> list, float slowness) => Outcomes(new Rehearsal(at, kitchen, trial, list, hasTips: false), slowness);
     }
 
-    /// <summary>Makes a level as hard as it should be: guests get less patient where everybody serves everybody, and more patient where too few keep the rule.</summary>
+    /// <summary>Makes a level as hard as it should be: guests get less patient where everybody serves all, more patient where too few keep the rule.</summary>
     private Plan Fit(TableGameplay row, int[][] kitchens, int tier, Beat beat, Random luck)
     {
         // The road is for all. Only for other stars guests lose their patience.
@@ -127,7 +139,8 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
                 // A rule that hardly anybody can keep, however patient the guests are, is none.
                 if (row.TimeWait > Curve.MostPatience) row.Codition = 0;
             }
-            else if (!isRoad && !isEased && reached > outcomes.Max(Result) * Curve.MostOfAll(beat == Beat.New) && row.TimeWait > Curve.LeastPatience(tier, Overall(row.Level)))
+            else if (!isRoad && !isEased && reached > outcomes.Max(Result) * Curve.MostOfAll(beat == Beat.New)
+                && row.TimeWait > Curve.LeastPatience(tier, Overall(row.Level)))
             {
                 row.TimeWait -= 2;
             }
@@ -138,12 +151,17 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
                 if (row.Level % every == 0) SetGoal(row, guests, kitchens, tier, beat);
                 row.NeedToUpgrade = Names(kitchens[2], row, guests);
                 // Only now it is known whether the level keeps its rule.
-                row.Boost = row.FlagHard == 0 ? -1 : row.Codition == Goals.NoBurning ? Booster.CoolPans : row.Type == Goals.Coins ? Booster.DoubleCoins : Booster.TurboStove;
+                row.Boost =
+                    row.FlagHard == 0 ? -1
+                    : row.Codition == Goals.NoBurning ? Booster.CoolPans
+                    : row.Type == Goals.Coins ? Booster.DoubleCoins
+                    : Booster.TurboStove;
                 return new Plan(row, guests, (float)outcomes.Average(static outcome => outcome.Coins));
             }
         }
 
-        IEnumerable<Attempt> QuickHands() => Enumerable.Range(0, 4).Select(player => LevelPlayer.Try(at.Id, row, tier, new Hands(player, 0), usual, new Draft(guests, upgrades.Table)));
+        IEnumerable<Attempt> QuickHands() => Enumerable.Range(0, 4)
+            .Select(player => LevelPlayer.Try(at.Id, row, tier, new Hands(player, 0), usual, new Draft(guests, upgrades.Table)));
         Rehearsal On(int[] kitchen) => new(at, kitchen, row, guests, Curve.HasTips(at.World, row.Level, tier));
         int Result(Outcome outcome) => outcome.KeptCondition ? outcome.Of(row.Type) : 0;
     }
@@ -163,7 +181,8 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
             goal = MathF.Min(goal, Reached(results, isRoad && results.Count(static result => result > 0) < results.Count * Curve.Careful ? 1 : share));
         }
         // With the kitchen that the level asks for. The quickest may earn a little less than others: combos break while nobody waits.
-        if (tier == 3 && Results(kitchens[2], 0).FindAll(static result => result > 0) is { Count: > 0 } quickest) goal = MathF.Min(goal, Reached(quickest, Curve.QuickWinners));
+        if (tier == 3 && Results(kitchens[2], 0).FindAll(static result => result > 0) is { Count: > 0 } quickest)
+            goal = MathF.Min(goal, Reached(quickest, Curve.QuickWinners));
         row.Goal = Round(goal, row.Type == Goals.Coins);
         if (row.Goal > 0) return;
         // The level's rule is too much for too many.
@@ -171,7 +190,10 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
         SetGoal(row, guests, kitchens, tier, beat);
 
         List<int> Results(int[] kitchen, float? slowness = null) => [.. Enumerable.Range(0, Curve.Tries(isRoad))
-            .Select(player => LevelPlayer.Try(at.Id, row, tier, new Hands(player, slowness), kitchen, new Draft(guests, upgrades.Table)) is { IsWon: true } attempt ? (int)attempt.Goal : 0)];
+            .Select(player =>
+                LevelPlayer.Try(at.Id, row, tier, new Hands(player, slowness), kitchen, new Draft(guests, upgrades.Table)) is { IsWon: true } attempt
+                    ? (int)attempt.Goal
+                    : 0)];
     }
 
     /// <summary>The first stars lead on, and the second ones that bring a key.</summary>
@@ -180,7 +202,8 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
     /// <summary>A level's number when both worlds are counted through.</summary>
     private int Overall(int level) => GameWorld.Of(at.World)!.LevelsBefore + level;
 
-    private static List<Outcome> Outcomes(Rehearsal rehearsal, float slowness) => [.. Enumerable.Range(0, Players / 4).Select(luck => rehearsal.Play(new Hands(luck, slowness)))];
+    private static List<Outcome> Outcomes(Rehearsal rehearsal, float slowness) =>
+        [.. Enumerable.Range(0, Players / 4).Select(luck => rehearsal.Play(new Hands(luck, slowness)))];
 
     /// <summary>What such a share of players reaches; 0 when too few keep the level's rule.</summary>
     private static int Reached(IEnumerable<int> results, float share)
@@ -193,7 +216,7 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
 
     private static int Round(float goal, bool isCoins) => !isCoins || goal < 30 ? (int)goal : (int)goal / 5 * 5;
 
-    /// <summary>The upgrades that bring a level's goal nearer: for coins the better prices, best first; then pans, machines and plates that are needed there.</summary>
+    /// <summary>The upgrades that bring a level's goal nearer: for coins the better prices, best first; then the pans, machines and plates it needs.</summary>
     private string Names(int[] kitchen, TableGameplay row, List<TableCusOrder> orders)
     {
         var dishes = orders.SelectMany(order => new[] { order.IdFood1, order.IdFood2, order.IdFood3 }).Where(dish => dish > 0).ToList();

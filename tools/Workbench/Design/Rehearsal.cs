@@ -243,7 +243,8 @@ internal sealed class Rehearsal(KitchenPlan at, int[] upgrades, TableGameplay le
                 burnt++;
                 isBinUsed = true;
             }
-            else if (stove.IsTopping || stove.Line.Way == Way.Oven || (stove.Line.Way == Way.Bun ? !stove.Plates.Remove(BareBun) : stove.Plates.Count >= stove.Room))
+            else if (stove.IsTopping || stove.Line.Way == Way.Oven
+                || (stove.Line.Way == Way.Bun ? !stove.Plates.Remove(BareBun) : stove.Plates.Count >= stove.Room))
             {
                 continue;
             }

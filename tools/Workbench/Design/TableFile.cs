@@ -55,7 +55,8 @@ internal static class TableFile
     }
 
     // What follows from the columns is none itself.
-    private static IEnumerable<MemberInfo> Members(Type type) => type.GetMembers(BindingFlags.Instance | BindingFlags.Public).Where(m => m is FieldInfo or PropertyInfo { CanWrite: true });
+    private static IEnumerable<MemberInfo> Members(Type type) =>
+        type.GetMembers(BindingFlags.Instance | BindingFlags.Public).Where(m => m is FieldInfo or PropertyInfo { CanWrite: true });
 
     private static object? Get(MemberInfo member, object row) => member is FieldInfo field ? field.GetValue(row) : ((PropertyInfo)member).GetValue(row);
 

@@ -47,7 +47,10 @@ internal sealed class UpgradeTable
         return kitchen;
     }
 
-    /// <summary>The kitchen of somebody who buys what the game recommends, as upgrade levels by item: whoever can't pay the next upgrade yet saves for it, and what was paid may still be on its way.</summary>
+    /// <summary>
+    /// The kitchen of somebody who buys what the game recommends, as upgrade levels by item:
+    /// whoever can't pay the next upgrade yet saves for it, and what was paid may still be on its way.
+    /// </summary>
     /// <param name="earned">Coins that each level brought, from the restaurant's first one on.</param>
     public int[] Arrived(float coins, IEnumerable<float> earned)
     {

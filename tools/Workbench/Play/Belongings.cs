@@ -15,7 +15,11 @@ internal static class Belongings
     }
 
     public static List<Difference> Changes(Dictionary<string, string> from, Dictionary<string, string> to) =>
-        [.. from.Keys.Union(to.Keys).Select(name => new Difference(name, from.GetValueOrDefault(name, ""), to.GetValueOrDefault(name, ""))).Where(static change => change.From != change.To)];
+    [
+        .. from.Keys.Union(to.Keys)
+            .Select(name => new Difference(name, from.GetValueOrDefault(name, ""), to.GetValueOrDefault(name, "")))
+            .Where(static change => change.From != change.To),
+    ];
 
     private static void Read(JsonElement value, string name, Dictionary<string, string> all)
     {
@@ -42,7 +46,13 @@ internal static class Belongings
 internal sealed record Difference(string Name, string From, string To)
 {
     /// <summary>1 for more, or for something else; -1 for less.</summary>
-    public int By => To.Length == 0 || (double.TryParse(From, CultureInfo.InvariantCulture, out var from) && double.TryParse(To, CultureInfo.InvariantCulture, out var to) && to < from) ? -1 : 1;
+    public int By =>
+        To.Length == 0
+        || (double.TryParse(From, CultureInfo.InvariantCulture, out var from)
+            && double.TryParse(To, CultureInfo.InvariantCulture, out var to)
+            && to < from)
+            ? -1
+            : 1;
 
     public override string ToString() => $"{Name} {From} → {To}";
 }

@@ -18,7 +18,8 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
 
     private double next = 1;
 
-    private static string Saved => JsonSerializer.Serialize(App.Preferences.Keys.ToDictionary(static key => key, static key => App.Preferences.Get(key))) + LineEnd;
+    private static string Saved =>
+        JsonSerializer.Serialize(App.Preferences.Keys.ToDictionary(static key => key, static key => App.Preferences.Get(key))) + LineEnd;
 
     /// <summary>A player who can afford everything, and has much to claim.</summary>
     public static void Prepare(string folder)
@@ -66,9 +67,12 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
     {
         if (App.Clock.Real < next) return;
         next = App.Clock.Real + 0.05 + (random.NextDouble() * 0.3);
-        var buttons = (UIController.Instance.Newest?.Node ?? App.Stage.Root).FindAll<Button>().Where(static button => button is { IsEnabled: true, Tapped: not null } && App.Stage.Input.At(Middle(button)) == button).ToList();
+        var buttons = (UIController.Instance.Newest?.Node ?? App.Stage.Root).FindAll<Button>()
+            .Where(static button => button is { IsEnabled: true, Tapped: not null } && App.Stage.Input.At(Middle(button)) == button)
+            .ToList();
         // What pays, buys, builds or begins.
-        var inviting = buttons.FindAll(static button => button.Face?.Source is { } face && (face.Contains("green", StringComparison.Ordinal) || face == "areas/button-yes"));
+        var inviting = buttons.FindAll(static button => button.Face?.Source is { } face
+            && (face.Contains("green", StringComparison.Ordinal) || face == "areas/button-yes"));
         var chance = random.Next(10);
         if (ManageLevel.Instance is not null && UIController.Instance.Newest is null) Visit();
         else if (GameManage.Instance is { } shift && GameManage.IsBusy) shift.TestButton(1);
@@ -117,7 +121,8 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
     // What was asked for is done, but its answer takes some time.
     private static void Dawdle(string line)
     {
-        if (line.Contains("email_user_claim_gift", StringComparison.Ordinal) || line.Contains("team_create", StringComparison.Ordinal)) HoldUp.For(TimeSpan.FromMilliseconds(Environment.TickCount64 % 3000));
+        if (line.Contains("email_user_claim_gift", StringComparison.Ordinal) || line.Contains("team_create", StringComparison.Ordinal))
+            HoldUp.For(TimeSpan.FromMilliseconds(Environment.TickCount64 % 3000));
     }
 
     // There are new letters, and no team.

@@ -50,7 +50,8 @@ internal sealed class LevelPlayer
         GameData.OnSetLevelUnlock(at.World, tier == 1 ? level.Level : at.Last);
         for (var known = 1; known <= at.Last; known++) GameSetting.SetTutorial($"Tutorial{at.World}{known}", 1);
         kitchen ??= UpgradeTable.Kitchen(at, level.NeedToUpgrade);
-        for (var item = 1; item < kitchen.Length; item++) DataManager.GetDataRes(at.Id).dataUpgrade.SetData(new ModelUpgradeData { id = item, lvl = kitchen[item] });
+        for (var item = 1; item < kitchen.Length; item++)
+            DataManager.GetDataRes(at.Id).dataUpgrade.SetData(new ModelUpgradeData { id = item, lvl = kitchen[item] });
 
         if (draft is not null)
         {
@@ -96,7 +97,9 @@ internal sealed class LevelPlayer
             if (++frames * Frame > Longest)
             {
                 var popups = string.Join(", ", App.Stage.Root.FindAll<PopupBase>());
-                throw new InvalidOperationException($"level {GameSetting.Num_Levels} never ends: {popups}, {GameManage.Phase}, paused {GameSetting.isOnPause} {GameSetting.isPauseGame}, guests {shift.Customers.Count}");
+                throw new InvalidOperationException(
+                    $"level {GameSetting.Num_Levels} never ends: {popups}, {GameManage.Phase}, paused "
+                    + $"{GameSetting.isOnPause} {GameSetting.isPauseGame}, guests {shift.Customers.Count}");
             }
             if (TutorialManage.IsRunning) Listen();
             else if (rest <= 0 && Tap()) rest = secondTap is null ? hands.Pause() : Hands.LeastPause;
@@ -113,10 +116,16 @@ internal sealed class LevelPlayer
                 empty++;
             }
             shift.Step(Frame);
-            foreach (var guest in shift.Customers.Where(static guest => guest.Phase == CustomerPhase.Leaving && guest.StatusObj.TimeLest.timeTemp <= 0)) hungry.Add(guest.IndexCustomer);
+            foreach (var guest in shift.Customers
+                .Where(static guest => guest.Phase == CustomerPhase.Leaving && guest.StatusObj.TimeLest.timeTemp <= 0))
+            {
+                hungry.Add(guest.IndexCustomer);
+            }
             if (shift.Reached >= shift.Goal) left ??= GameManage.Instance?.CheckTypeLevel();
         }
-        return new Attempt(GameManage.Phase == ShiftPhase.Won, shift.Reached / (float)shift.Goal, hungry.Count, Math.Max(0, left ?? 0), idle / (float)frames, empty / (float)frames, gap * Frame);
+        return new Attempt(
+            GameManage.Phase == ShiftPhase.Won, shift.Reached / (float)shift.Goal, hungry.Count, Math.Max(0, left ?? 0),
+            idle / (float)frames, empty / (float)frames, gap * Frame);
     }
 
     /// <summary>Taps what the chef asks for, as quickly as a burnt dish needs it.</summary>
@@ -148,10 +157,14 @@ internal sealed class LevelPlayer
             || Clear(wanted);
     }
 
-    private bool Serve(int dish) => Tap(Plates.Find(plate => Holds(plate, dish) && plate is not StorageRes8)) || Tap(Stations.FirstOrDefault(station => station.Station.Ready(station)?.Dish == dish));
+    private bool Serve(int dish) =>
+        Tap(Plates.Find(plate => Holds(plate, dish) && plate is not StorageRes8))
+        || Tap(Stations.FirstOrDefault(station => station.Station.Ready(station)?.Dish == dish));
 
     /// <summary>Puts a raw pizza into a free oven.</summary>
-    private bool Bake(int dish) => Ovens.Any(static oven => oven.Phase == ClockPhase.Empty) && Tap(Plates.Find(plate => Holds(plate, dish) && plate is StorageRes8));
+    private bool Bake(int dish) =>
+        Ovens.Any(static oven => oven.Phase == ClockPhase.Empty)
+        && Tap(Plates.Find(plate => Holds(plate, dish) && plate is StorageRes8));
 
     private static bool Holds(StorageBase plate, int dish) => plate.isFull && plate.IDFood == dish;
 
@@ -198,12 +211,14 @@ internal sealed class LevelPlayer
     /// <summary>Sets to work what will be asked for.</summary>
     private bool Start(ItemClickBase station, List<int> wanted, bool isAhead) => station.Station switch
     {
-        Machine machine => station._clock!.Phase == ClockPhase.Empty && (machine.Plates is { } row ? station.Kitchen.FreePlate(row) is not null : station._clock.LstCoffee.Contains(0)) && Tap(station),
+        Machine machine => station._clock!.Phase == ClockPhase.Empty
+            && (machine.Plates is { } row ? station.Kitchen.FreePlate(row) is not null : station._clock.LstCoffee.Contains(0))
+            && Tap(station),
         Ingredient food => IsNeeded(station.Kitchen, food, wanted, isAhead) && Tap(station),
         _ => false,
     };
 
-    /// <summary>Whether more should cook: what somebody waits for, or ahead of time, never more than there are plates for. What goes on top of a dish waits for guests.</summary>
+    /// <summary>Whether more should cook: what somebody waits for, or ahead of time, never more than there are plates for. Toppings wait for guests.</summary>
     private bool IsNeeded(ManageRestarant kitchen, Ingredient food, List<int> wanted, bool isAhead)
     {
         var pans = kitchen.Stations(food.Pans).ToArray();

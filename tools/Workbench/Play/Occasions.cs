@@ -7,7 +7,8 @@ internal static class Occasions
         BoosterLesson.All.ToDictionary(static lesson => lesson.Type, static lesson => (Action)(() => Arrive(lesson.Level, world: lesson.World))))
     {
         [TypeMoreTutorial.TutorialBurn] = () => Cook(9, Burn),
-        [TypeMoreTutorial.TutorialTips] = () => Cook(9, static () => EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (3, new Vector2(-100, 40), false))),
+        [TypeMoreTutorial.TutorialTips] = () => Cook(9, static () =>
+            EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (3, new Vector2(-100, 40), false))),
         [TypeMoreTutorial.TutorialMaxCombo] = () => Cook(9, static () =>
         {
             for (var dish = 0; dish < 8; dish++) TopBar.instance!.UpdateClockCombo(new Vector2(0, 60));
@@ -26,7 +27,8 @@ internal static class Occasions
             UIGameplayManager.Instance!.onShowGameLose();
         }),
         [TypeMoreTutorial.TutorialLevel2] = () => Arrive(2),
-        [TypeMoreTutorial.TutorialUpgrade] = () => Arrive(3, static () => ManageLevel.Instance!.Drag_Level[2].ClickButton(), prepare: static () => GameConstan.AddCoin("", "", "", 2000)),
+        [TypeMoreTutorial.TutorialUpgrade] = () => Arrive(
+            3, static () => ManageLevel.Instance!.Drag_Level[2].ClickButton(), prepare: static () => GameConstan.AddCoin("", "", "", 2000)),
         [TypeMoreTutorial.TutorialUpgradeDone] = () => Open("Prefabs/UIUpgrade", "on its way", TypeMoreTutorial.TutorialUpgradeDone),
         [TypeMoreTutorial.TutorialInfinityHeart] = () => Arrive(4),
         [TypeMoreTutorial.TutorialDecorate] = () => Arrive(GameSetting.LEVEL_UNLOCK_DECORATE),

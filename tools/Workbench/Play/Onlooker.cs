@@ -29,8 +29,10 @@ internal static class Onlooker
         var hand = chef.Node.Children.OfType<Pointer>().First();
         if (hand.IsAwake)
         {
-            if (!Array.Exists(lit, place => place.Under(new Box(hand.StagePosition, hand.StagePosition + Vector2.One)) > 0)) yield return "the hand points beside it";
-            if (Around(hand.FindFirst<Picture>()!) is var fingers && fingers.Under(window) < 0.6f) yield return $"only {fingers.Under(window):0%} of the hand are on the screen";
+            if (!Array.Exists(lit, place => place.Under(new Box(hand.StagePosition, hand.StagePosition + Vector2.One)) > 0))
+                yield return "the hand points beside it";
+            if (Around(hand.FindFirst<Picture>()!) is var fingers && fingers.Under(window) < 0.6f)
+                yield return $"only {fingers.Under(window):0%} of the hand are on the screen";
         }
         if (chef.Node.FindFirst<ConversationTutorial>() is not { IsAwake: true } talk) yield break;
         var (guide, bubble) = (Around(talk.FindFirst<Figure>()!), Around(talk.FindAll<Picture>().First(static part => part.Name == "bubble")));
@@ -39,8 +41,10 @@ internal static class Onlooker
             if (place.Under(guide) > 2 * MostHidden) yield return $"the chef hides {place.Under(guide):0%} of it";
             if (place.Under(bubble) > MostHidden) yield return $"the bubble hides {place.Under(bubble):0%} of it";
         }
-        if (bubble.Under(window) < 1) yield return $"the bubble leaves the screen: {bubble}";
-        foreach (var text in talk.FindAll<Label>().Where(static text => text.IsAwake && text.Fit < SmallestWords)) yield return $"{text.Fit:0%} \"{text.Text}\"";
+        if (bubble.Under(window) < 1)
+            yield return $"the bubble leaves the screen: {bubble}";
+        foreach (var text in talk.FindAll<Label>().Where(static text => text.IsAwake && text.Fit < SmallestWords))
+            yield return $"{text.Fit:0%} \"{text.Text}\"";
         // Whoever learns a dish has one guest, and must see what he wants.
         if (GameSetting.LstCustomerCreate.Count != 1) yield break;
         foreach (var order in App.Stage.Root.FindAll<Picture>().Where(static part => part.IsAwake && part.Name.StartsWith("order-", StringComparison.Ordinal)))
@@ -51,7 +55,8 @@ internal static class Onlooker
 
     private static Box Around(Node node)
     {
-        var corners = ((Vector2[])[Vector2.Zero, Vector2.UnitX, Vector2.UnitY, Vector2.One]).Select(corner => node.ToStage((corner - node.Pivot) * node.Size)).ToArray();
+        var corners = ((Vector2[])[Vector2.Zero, Vector2.UnitX, Vector2.UnitY, Vector2.One])
+            .Select(corner => node.ToStage((corner - node.Pivot) * node.Size)).ToArray();
         return new Box(corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
     }
 }

@@ -13,7 +13,8 @@ internal readonly record struct Milestone(int World, int Level, int Star, string
 /// lets the chef explain everything and does what he asks for. A wild one buys whatever he likes until he loses. A forgetful one closes the game
 /// whenever it has saved something outside a shift, and looks whether all is there the next time.
 /// </summary>
-internal sealed class RoadPlayer(int player, float? slowness = null, bool isForgetful = false, bool isCurious = false, bool isCollector = false, bool isWild = false) : IDisposable
+internal sealed class RoadPlayer(
+    int player, float? slowness = null, bool isForgetful = false, bool isCurious = false, bool isCollector = false, bool isWild = false) : IDisposable
 {
     /// <summary>Whoever needs more shifts than this is stuck.</summary>
     private const int MostShifts = 3000, MostRounds = 60;
@@ -33,8 +34,13 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
     private static bool IsCooking => GameManage.Instance is not null && GameWin.Instance is null && App.Stage.Root.FindFirst<LevelFailed>() is null;
 
     // All that a player would miss.
-    private static string Goods => string.Join(' ', new object[] { GameConstan.GetHeart(), GameConstan.GetGem(), DataManager.m_DataCurrency.TotalCard, Gates.GiftsWaiting, DataManager.m_DataCurrency.TimeHeartInfinity }
-        .Concat(new[] { 1, 2 }.Select(DataManager.GetDataWorld).Select(static world => $"{world.Coins}/{world.TotalKeys}/{world.UnlockState}/{world.KeyUnlock}/{world.RewardWorld}"))
+    private static string Goods => string.Join(' ', new object[]
+        {
+            GameConstan.GetHeart(), GameConstan.GetGem(), DataManager.m_DataCurrency.TotalCard,
+            Gates.GiftsWaiting, DataManager.m_DataCurrency.TimeHeartInfinity,
+        }
+        .Concat(new[] { 1, 2 }.Select(DataManager.GetDataWorld)
+            .Select(static world => $"{world.Coins}/{world.TotalKeys}/{world.UnlockState}/{world.KeyUnlock}/{world.RewardWorld}"))
         .Concat(Enum.GetValues<BOOST_TYPE>().Select(static type => (object)DataManager.m_DataCurrency.GetBooster(type))));
 
     /// <summary>Won levels that still have a star to win, in restaurants whose last level is won.</summary>
@@ -82,7 +88,8 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
         foreach (var world in new[] { 1, 2 })
         {
             var won = Enumerable.Range(1, GameData.TotalLevels(world)).Count(level => GameSetting.CheckKeyDone(world, level));
-            if (won != DataManager.GetWorldMapKeys(world)) throw new InvalidOperationException($"{won} keys were won in world {world}, and {DataManager.GetWorldMapKeys(world)} were paid");
+            if (won != DataManager.GetWorldMapKeys(world))
+                throw new InvalidOperationException($"{won} keys were won in world {world}, and {DataManager.GetWorldMapKeys(world)} were paid");
         }
         GameSetting.isFirstTimeLoginGame = true;
         if (!isCurious) KnowEverything();
@@ -160,7 +167,8 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
 
         KitchenItem? Best() => KitchenItems.Of(restaurant)
             .Where(static item => item.IsUnlocked && TimedUpgrades.Of(item) is null && item.Next is { Recomment: > 0 })
-            .OrderBy(_ => isWild && lostInARow == 0 ? App.Random.Next() : 0).ThenBy(item => item.Level >= needs[item.Id]).ThenBy(static item => item.Next!.Recomment)
+            .OrderBy(_ => isWild && lostInARow == 0 ? App.Random.Next() : 0)
+            .ThenBy(item => item.Level >= needs[item.Id]).ThenBy(static item => item.Next!.Recomment)
             .FirstOrDefault();
     }
 
@@ -169,7 +177,11 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
     {
         for (var (calm, rounds) = (0, 0); calm < 5; calm++, rounds++)
         {
-            if (rounds > MostRounds) throw new InvalidOperationException($"level {GameData.OnGetLevel()}: the map never comes to rest: {string.Join(", ", App.Stage.Root.FindAll<PopupBase>())}");
+            if (rounds > MostRounds)
+            {
+                throw new InvalidOperationException(
+                    $"level {GameData.OnGetLevel()}: the map never comes to rest: {string.Join(", ", App.Stage.Root.FindAll<PopupBase>())}");
+            }
             Step(1);
             if (isCurious) Listen();
             if (GameManage.Instance is not null) return;
@@ -263,7 +275,11 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
             App.Stage.Root.FindAll<PopupBase>().LastOrDefault(static popup => popup is not (MiniTopbar or GameWin))?.Hide();
             Step(2);
         }
-        if (ManageLevel.Instance is null) throw new InvalidOperationException($"level {GameSetting.Num_Levels}: no way out of the kitchen: {string.Join(", ", App.Stage.Root.FindAll<PopupBase>())}");
+        if (ManageLevel.Instance is null)
+        {
+            throw new InvalidOperationException(
+                $"level {GameSetting.Num_Levels}: no way out of the kitchen: {string.Join(", ", App.Stage.Root.FindAll<PopupBase>())}");
+        }
     }
 
     private void GiveUp()
@@ -288,7 +304,8 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
     {
         Wait(() => Find(term) is not null, 10);
         Step(1);
-        Tap(Find(term) ?? throw new InvalidOperationException($"level {GameSetting.Num_Levels}: there is no \"{Texts.Of(term)}\" to tap among {string.Join(", ", App.Stage.Root.FindAll<UIPopup>())}"));
+        Tap(Find(term) ?? throw new InvalidOperationException(
+            $"level {GameSetting.Num_Levels}: there is no \"{Texts.Of(term)}\" to tap among {string.Join(", ", App.Stage.Root.FindAll<UIPopup>())}"));
     }
 
     private static Label? Find(string term) => App.Stage.Root.FindAll<Label>().LastOrDefault(label => label.IsAwake && label.Text == Texts.Of(term));

@@ -6,7 +6,9 @@ namespace Zestova.Workbench.Play;
 /// <summary>What a game knows at the end, and what it has done.</summary>
 /// <param name="Said">The texts that the game believes to be heard, and in which team.</param>
 /// <param name="Paid">Gems for teams.</param>
-internal sealed record Report(string Name, int Id, int Team, string TeamName, int Owner, List<int> Members, List<string> Chat, int Lives, int LivesTaken, int Gems, int Paid, int Price, List<Spoken> Said);
+internal sealed record Report(
+    string Name, int Id, int Team, string TeamName, int Owner, List<int> Members, List<string> Chat,
+    int Lives, int LivesTaken, int Gems, int Paid, int Price, List<Spoken> Said);
 
 internal sealed record Spoken(int Team, string Text);
 
@@ -58,12 +60,14 @@ internal sealed class Teammate
         App.Preferences.Flush();
         HoldUp.Until(LocalTrace.Written);
         // Whichever question was answered in the end: what was paid is in the records.
-        var lives = File.ReadLines(Path.Combine(folder, "trace.jsonl")).Count(static line => line.Contains("\"Social\"", StringComparison.Ordinal) && line.Contains("\"Heart\"", StringComparison.Ordinal));
+        var lives = File.ReadLines(Path.Combine(folder, "trace.jsonl"))
+            .Count(static line => line.Contains("\"Social\"", StringComparison.Ordinal) && line.Contains("\"Heart\"", StringComparison.Ordinal));
         File.WriteAllText(Path.Combine(folder, "report.json"), JsonSerializer.Serialize(player.Tell(lives)));
         return 0;
     }
 
-    private static TextButton? Button(string term) => Root.FindAll<TextButton>().LastOrDefault(button => button.IsAwake && button.IsEnabled && button.Label.Text == Texts.Of(term));
+    private static TextButton? Button(string term) => Root.FindAll<TextButton>()
+        .LastOrDefault(button => button.IsAwake && button.IsEnabled && button.Label.Text == Texts.Of(term));
 
     // In the end both tell what they see there, wherever they have been before.
     private static void OpenChat()
@@ -108,7 +112,8 @@ internal sealed class Teammate
 
     private void FindTeam(UISocialHandle screen)
     {
-        Log.Write($"looks for a team: {string.Join(' ', Root.FindAll<TextButton>().Where(static button => button.IsAwake).Select(static button => button.Label.Text))}");
+        Log.Write("looks for a team: "
+            + string.Join(' ', Root.FindAll<TextButton>().Where(static button => button.IsAwake).Select(static button => button.Label.Text)));
         if (Root.FindFirst<AboutTeam>() is not null)
         {
             // Whoever waits to be let in does so for a while.
@@ -192,9 +197,12 @@ internal sealed class Teammate
         var social = SocialDataManager.Instance!;
         var team = social.teamData ?? new TeamData();
         var isIn = team.join_status == 0;
-        var chat = Root.FindAll<MessageItemBase>().Select(static row => row.data).Where(static row => row.request_type != 5).OrderBy(static row => row.request_id)
+        var chat = Root.FindAll<MessageItemBase>().Select(static row => row.data)
+            .Where(static row => row.request_type != 5).OrderBy(static row => row.request_id)
             .Select(static row => $"{row.request_id} {row.user_id} {row.request_type} {row.accepted_number} {row.msg}").ToList();
-        return new Report(name, DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId, isIn ? team.name : "", isIn ? team.owner_id : 0, [.. social.memberDatas.Select(static member => member.id).Order()], chat,
+        return new Report(
+            name, DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId, isIn ? team.name : "", isIn ? team.owner_id : 0,
+            [.. social.memberDatas.Select(static member => member.id).Order()], chat,
             GameConstan.GetHeart(), livesTaken, GameConstan.GetGem(), Purse - GameConstan.GetGem(), GameSetting._gemCreateTeam, said);
     }
 }

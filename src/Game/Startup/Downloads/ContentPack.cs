@@ -19,18 +19,24 @@ public sealed class ContentPack
         Path = $"{Folder}{folder}/{name}.zip";
     }
 
-    public static ContentPack Res5 { get; } = new("res5", "restaurant", "ZV_BundleRes5_133", "bundleres5", "BRQ", static () => ref GameSetting.versionBundleRes5);
+    public static ContentPack Res5 { get; } =
+        new("res5", "restaurant", "ZV_BundleRes5_133", "bundleres5", "BRQ", static () => ref GameSetting.versionBundleRes5);
 
-    public static ContentPack Res6 { get; } = new("res6", "restaurant", "ZV_BundleRes6_140N", "bundleres6", "res6", static () => ref GameSetting.versionBundleRes6);
+    public static ContentPack Res6 { get; } =
+        new("res6", "restaurant", "ZV_BundleRes6_140N", "bundleres6", "res6", static () => ref GameSetting.versionBundleRes6);
 
-    public static ContentPack Res7 { get; } = new("res7", "restaurant", "ZV_BundleRes7_142", "bundleres7", "res7", static () => ref GameSetting.versionBundleRes7);
+    public static ContentPack Res7 { get; } =
+        new("res7", "restaurant", "ZV_BundleRes7_142", "bundleres7", "res7", static () => ref GameSetting.versionBundleRes7);
 
-    public static ContentPack Res8 { get; } = new("res8", "restaurant", "ZV_BundleRes8_140", "bundleres8", "res8", static () => ref GameSetting.versionBundleRes8);
+    public static ContentPack Res8 { get; } =
+        new("res8", "restaurant", "ZV_BundleRes8_140", "bundleres8", "res8", static () => ref GameSetting.versionBundleRes8);
 
     /// <summary>The map brings its first restaurant along.</summary>
-    public static ContentPack Map2 { get; } = new("map2", "map", "BundleMap2_140", "bundlemap2", "map2", static () => ref GameSetting.versionBundleMap2) { Inside = Res5 };
+    public static ContentPack Map2 { get; } =
+        new("map2", "map", "BundleMap2_140", "bundlemap2", "map2", static () => ref GameSetting.versionBundleMap2) { Inside = Res5 };
 
-    public static ContentPack Decorate2 { get; } = new("decorate2", "decorate", "BundleDecorate20", "bundleresort2", "decorate2", static () => ref GameSetting.versionBundleDeco2);
+    public static ContentPack Decorate2 { get; } =
+        new("decorate2", "decorate", "BundleDecorate20", "bundleresort2", "decorate2", static () => ref GameSetting.versionBundleDeco2);
 
     /// <summary>In the order in which the version file names them; restaurants 2 to 4 are never fetched.</summary>
     public static ContentPack[] All { get; } =

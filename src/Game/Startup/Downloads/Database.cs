@@ -21,7 +21,8 @@ internal static class Database
             Directory.Move(Path.Combine(next, Name), place);
             return true;
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or JsonException or NotSupportedException or ArgumentException)
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException
+            or JsonException or NotSupportedException or ArgumentException)
         {
             Log.Write($"The new content tables are refused: {error.Message}");
             return false;

@@ -9,8 +9,11 @@ public static class ListUrl
     /// <summary>Whether it makes sense to ask.</summary>
     public static bool IsReachable => Server.Length > 0 && (!IsWeb || GameConstan.HasInternet());
 
-    private static bool IsWeb => Server.StartsWith("http://", StringComparison.OrdinalIgnoreCase) || Server.StartsWith("https://", StringComparison.OrdinalIgnoreCase);
+    private static bool IsWeb =>
+        Server.StartsWith("http://", StringComparison.OrdinalIgnoreCase) || Server.StartsWith("https://", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>The full address of a path on the server.</summary>
-    public static string Address(string path) => IsWeb ? $"{Server.TrimEnd('/')}{path}?time=" : new Uri(Path.GetFullPath(Server.TrimEnd('/', '\\') + path)).AbsoluteUri;
+    public static string Address(string path) => IsWeb
+        ? $"{Server.TrimEnd('/')}{path}?time="
+        : new Uri(Path.GetFullPath(Server.TrimEnd('/', '\\') + path)).AbsoluteUri;
 }

@@ -21,7 +21,8 @@ public sealed class LoadingController : Component, ILoadingMap
     {
         var loading = LoadingNew.Instance;
         var map = idScene == GameConstan.id_map2 ? GameConstan.id_map2 : GameConstan.id_map1;
-        if (loading.Begin(map, 0.3f, map == GameConstan.id_map2 ? Fetch(loading) : null, (0.6f, 1.5f), (0.85f, 1), (1, 0.5f))) loading.imgLoading.Tip = Texts.Of("Tips_LoadMap");
+        if (loading.Begin(map, 0.3f, map == GameConstan.id_map2 ? Fetch(loading) : null, (0.6f, 1.5f), (0.85f, 1), (1, 0.5f)))
+            loading.imgLoading.Tip = Texts.Of("Tips_LoadMap");
     }
 
     /// <summary>"Downloading... 7.5/15MB".</summary>

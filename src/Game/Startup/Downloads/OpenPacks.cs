@@ -1,6 +1,6 @@
 namespace Zestova.Game.Startup.Downloads;
 
-/// <summary>Content packs that were downloaded. A pack that is open hides what the game brought along; without one that holds. Of the restaurants' packs one is open at a time.</summary>
+/// <summary>Downloaded content packs. An open one hides what the game brought along; of the restaurants' packs one is open at a time.</summary>
 public static class OpenPacks
 {
     private const string Map2 = "map2", Decorate = "decorate";

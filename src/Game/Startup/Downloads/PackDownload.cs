@@ -69,7 +69,8 @@ public sealed class PackDownload(ContentPack pack, string location)
         {
             // Also when nobody waits for it any more: then it may still be coming, or be unpacked.
             uwr.Cancel();
-            clearing = work.ContinueWith(_ => Clear(zip, unpacked), CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+            clearing = work.ContinueWith(
+                _ => Clear(zip, unpacked), CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
         }
     }
 
