@@ -15,6 +15,6 @@ internal static class Libraries
         ["e_sqlite3"] = typeof(SqliteConnection).Assembly,
     };
 
-    /// <summary>Whether all are there and whole. Otherwise the game would find out when it first needs one, and go on without letters or without a server.</summary>
+    /// <summary>Whether all are there and whole. Otherwise the game would find out when it first needs one, and go on without letters or a server.</summary>
     public static bool AreComplete => All.All(static library => NativeLibrary.TryLoad(library.Key, library.Value, null, out _));
 }

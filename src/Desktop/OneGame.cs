@@ -65,7 +65,8 @@ internal sealed partial class OneGame : IDisposable
         }
     }
 
-    private static string NameOf(string folder) => "zestova-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
+    private static string NameOf(string folder) =>
+        "zestova-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
 
     private static bool Call(string name)
     {
@@ -95,7 +96,9 @@ internal sealed partial class OneGame : IDisposable
         {
             while (true)
             {
-                await using var pipe = new NamedPipeServerStream(name, PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                await using var pipe = new NamedPipeServerStream(
+                    name, PipeDirection.InOut, 1, PipeTransmissionMode.Byte,
+                    PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
                 await pipe.WaitForConnectionAsync(end.Token);
                 if (await pipe.ReadAsync(one, end.Token) == 0 || Window.Current is not { IsClosing: false } window) continue;
                 window.ComeForward();

@@ -51,8 +51,12 @@ static int Play(Switches switches)
 {
     _ = StartScene.Prepare(new View(1280, 720).Scale);
     // Whoever starts the program inside an archive, or has copied it alone, lacks all the rest: also the texts in his language.
-    if (!Resources.AreComplete || !Libraries.AreComplete) return Trouble.Tell("Some of the game's files are missing or damaged.\nCopy or unpack the whole folder and start the game from there.");
-    var folder = switches.Text("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zestova");
+    if (!Resources.AreComplete || !Libraries.AreComplete)
+    {
+        return Trouble.Tell("Some of the game's files are missing or damaged.\nCopy or unpack the whole folder and start the game from there.");
+    }
+    var folder = switches.Text("--data") ?? Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zestova");
     try
     {
         Directory.CreateDirectory(folder);
@@ -84,7 +88,14 @@ static bool Run(Switches switches)
     (LocalServer.Named, LocalServer.Port, LocalServer.IsOpen) = (switches.Text("--server") ?? "", switches.Number("--port", 0), switches.Has("--open"));
     LocalServer.Start = static async (folder, port, isOpen) =>
     {
-        var server = await Server.Start(new ServerOptions { Folder = folder, Port = port, Listen = isOpen ? IPAddress.Any : IPAddress.Loopback, Log = Log.Write, IsQuiet = true });
+        var server = await Server.Start(new ServerOptions
+        {
+            Folder = folder,
+            Port = port,
+            Listen = isOpen ? IPAddress.Any : IPAddress.Loopback,
+            Log = Log.Write,
+            IsQuiet = true,
+        });
         return (server.Address, () => server.IsOpen, server);
     };
     using var window = new Window("Zestova", switches.Text("--drawing"));

@@ -34,9 +34,16 @@ try
         Console.WriteLine(help);
         return 0;
     }
-    if (!NativeLibrary.TryLoad("e_sqlite3", typeof(SqliteConnection).Assembly, null, out _)) throw new IOException("A file next to the program is missing or damaged. Copy the whole folder and start the program from there.");
+    if (!NativeLibrary.TryLoad("e_sqlite3", typeof(SqliteConnection).Assembly, null, out _))
+    {
+        throw new IOException("A file next to the program is missing or damaged. Copy the whole folder and start the program from there.");
+    }
     open = switches.Has("--open");
-    folder = switches.Text("--data") is { } named ? Path.GetFullPath(named) : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zestova", "server");
+    folder = switches.Text("--data") is { } named
+        ? Path.GetFullPath(named)
+        : Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            "Zestova", "server");
     server = await Server.Start(new ServerOptions
     {
         Folder = folder,

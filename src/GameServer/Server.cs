@@ -25,7 +25,8 @@ public sealed class Server : IAsyncDisposable
     private readonly Func<bool> isOpen;
     private Func<ValueTask>? stop;
 
-    private Server(Uri address, Func<bool> isOpen, World? world, Func<ValueTask> stop) => (Address, this.isOpen, World, this.stop) = (address, isOpen, world, stop);
+    private Server(Uri address, Func<bool> isOpen, World? world, Func<ValueTask> stop) =>
+        (Address, this.isOpen, World, this.stop) = (address, isOpen, world, stop);
 
     /// <summary>Ends in a slash.</summary>
     public Uri Address { get; }
@@ -65,7 +66,10 @@ public sealed class Server : IAsyncDisposable
             AddressFile.Clear(options.Folder);
             await kestrel.StartAsync(new Door(new Desk(world), sockets), CancellationToken.None);
             // Also a server for the whole network is reached from this computer.
-            address = new UriBuilder(kestrel.Features.GetRequiredFeature<IServerAddressesFeature>().Addresses.First()) { Host = IPAddress.Loopback.ToString() }.Uri;
+            address = new UriBuilder(kestrel.Features.GetRequiredFeature<IServerAddressesFeature>().Addresses.First())
+            {
+                Host = IPAddress.Loopback.ToString(),
+            }.Uri;
             AddressFile.Write(options.Folder, address, isOpen);
         }
         catch
@@ -106,7 +110,9 @@ public sealed class Server : IAsyncDisposable
         var settings = new KestrelServerOptions { AddServerHeader = false };
         settings.Listen(options.Listen, options.Port);
         // Small buffers both ways: larger ones would hold a whole save for each connection, and Shelf doesn't count them.
-        var sockets = new SocketTransportFactory(Options.Create(new SocketTransportOptions { MaxReadBufferSize = Operation.UsualSize, CreateBoundListenSocket = Bind }), NullLoggerFactory.Instance);
+        var sockets = new SocketTransportFactory(
+            Options.Create(new SocketTransportOptions { MaxReadBufferSize = Operation.UsualSize, CreateBoundListenSocket = Bind }),
+            NullLoggerFactory.Instance);
         return new KestrelServer(Options.Create(settings), new Entrance(sockets, options.Places), NullLoggerFactory.Instance);
     }
 

@@ -46,7 +46,8 @@ public sealed class Switches
         "NUMBER" => ushort.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out _),
         _ when kind.Contains('|') => kind.Split('|').Contains(value),
         // "5080" alone would be the computer with that number.
-        "ADDRESS" => !value.All(char.IsAsciiDigit) && Uri.TryCreate(value.Contains("://", StringComparison.Ordinal) ? value : "http://" + value, UriKind.Absolute, out var address)
+        "ADDRESS" => !value.All(char.IsAsciiDigit)
+            && Uri.TryCreate(value.Contains("://", StringComparison.Ordinal) ? value : "http://" + value, UriKind.Absolute, out var address)
             && address.Scheme is ("http" or "https"),
         _ => value.Length > 0,
     };

@@ -33,7 +33,9 @@ public sealed class Block : Node
         if (color < 0xFF000000 || matrix is not { M12: 0, M21: 0 }) return SKRectI.Empty;
         var corner = -Pivot * Size;
         var (a, b) = (Vector2.Transform(corner + new Vector2(radius), matrix), Vector2.Transform(corner + Size - new Vector2(radius), matrix));
-        return new SKRectI((int)MathF.Ceiling(MathF.Min(a.X, b.X)), (int)MathF.Ceiling(MathF.Min(a.Y, b.Y)), (int)MathF.Floor(MathF.Max(a.X, b.X)), (int)MathF.Floor(MathF.Max(a.Y, b.Y)));
+        return new SKRectI(
+            (int)MathF.Ceiling(MathF.Min(a.X, b.X)), (int)MathF.Ceiling(MathF.Min(a.Y, b.Y)),
+            (int)MathF.Floor(MathF.Max(a.X, b.X)), (int)MathF.Floor(MathF.Max(a.Y, b.Y)));
     }
 
     protected internal override void Draw(Painter painter)

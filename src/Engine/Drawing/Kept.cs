@@ -28,7 +28,8 @@ internal sealed class Kept<TKey, T>(int most, Func<T, long> size, int growth = 1
         public bool LetGo() => Interlocked.Exchange(ref held, null) is not null;
     }
 
-    // A larger window needs larger pictures. Whoever has a graphics card has memory for all of them: a map's ground that was dropped would hold up the frame in which it comes again.
+    // A larger window needs larger pictures. Whoever has a graphics card has memory for all of them:
+    // a map's ground that was dropped would hold up the frame in which it comes again.
     private long Most => (long)((most << 20) * MathF.Pow(MathF.Max(1, App.Stage.View.Scale), App.Stage.View.HasCard ? 2 : growth));
 
     public bool TryGet(TKey key, [MaybeNullWhen(false)] out T item)

@@ -43,10 +43,10 @@ public partial class Node
         }
     }
 
-    /// <summary>How far everything below it reaches at the most. Of many on a long road, those out of sight are passed over at once; 0 where nobody knows.</summary>
+    /// <summary>How far everything below it reaches at most: on a long road, what is out of sight is passed over at once. 0 where nobody knows.</summary>
     public float WholeReach { get; init; }
 
-    /// <summary>Keeps its top left corner on whole pixels: while it moves, what lies on it doesn't tremble against the rest, and no line opens between its parts.</summary>
+    /// <summary>Keeps its top left corner on whole pixels: while it moves, what lies on it doesn't tremble, and no line opens between its parts.</summary>
     public bool IsOnPixels { get; init; }
 
     /// <summary>How far from the edges of a clipped node its children fade away.</summary>

@@ -81,7 +81,10 @@ public sealed class Painter
         {
             var at = Vector2.Transform(topLeft, Matrix);
             var end = at + (size * Scale * larger);
-            Canvas.DrawImage(image, new SKRect(at.X, at.Y, end.X, end.Y), !App.Stage.View.HasCard && larger == 1 && image.Width * image.Height > Large ? SKSamplingOptions.Default : Smooth, color);
+            Canvas.DrawImage(
+                image, new SKRect(at.X, at.Y, end.X, end.Y),
+                !App.Stage.View.HasCard && larger == 1 && image.Width * image.Height > Large ? SKSamplingOptions.Default : Smooth,
+                color);
             return;
         }
         EnterUnits();
@@ -103,7 +106,12 @@ public sealed class Painter
     /// <summary>The pixels that an image is copied to in a rectangle of a node; none where it has to be stretched or turned.</summary>
     internal static SKRectI Copied(SKImage image, in Matrix3x2 matrix, Vector2 topLeft, Vector2 size)
     {
-        if (!IsUpright(matrix) || MathF.Abs((size.X * matrix.M11) - image.Width) >= 1 || MathF.Abs((size.Y * -matrix.M22) - image.Height) >= 1) return SKRectI.Empty;
+        if (!IsUpright(matrix)
+            || MathF.Abs((size.X * matrix.M11) - image.Width) >= 1
+            || MathF.Abs((size.Y * -matrix.M22) - image.Height) >= 1)
+        {
+            return SKRectI.Empty;
+        }
         var at = Vector2.Transform(topLeft, matrix);
         return SKRectI.Create((int)MathF.Round(at.X), (int)MathF.Round(at.Y), image.Width, image.Height);
     }

@@ -124,7 +124,9 @@ public sealed class Particles(ParticleLook look) : Node("Particles"), IUpdate
             var scale = ScaleOf(one);
             var fade = look.FadeOut <= 0 ? 1 : MathF.Min(1, (1 - part) / look.FadeOut);
             var image = Pictures.Render(look.Pictures[one.Picture], Sprite.Pixels(size * painter.ViewScale), painter.ViewScale, false, look.Tint);
-            painter.Set(Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(one.Angle) * Matrix3x2.CreateTranslation(one.Place - origin) * outer, opacity * fade, false);
+            painter.Set(
+                Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(one.Angle) * Matrix3x2.CreateTranslation(one.Place - origin) * outer,
+                opacity * fade, false);
             painter.Image(image, size * new Vector2(-0.5f, 0.5f), size);
         }
     }

@@ -24,14 +24,17 @@ public sealed class Photo : Sprite
         return true;
     }
 
-    protected override SKImage Render(SKSizeI pixels, float scale, bool isGrey) => Raster.Draw(pixels.Width, pixels.Height, (photo!, pixels, isGrey), static (canvas, what) =>
-    {
-        var (photo, pixels, isGrey) = what;
-        using var paint = new SKPaint { ColorFilter = Pictures.Filter(isGrey) };
-        var size = MathF.Max(pixels.Width / (float)photo.Width, pixels.Height / (float)photo.Height);
-        var (width, height) = (photo.Width * size, photo.Height * size);
-        canvas.DrawImage(photo, SKRect.Create((pixels.Width - width) / 2, (pixels.Height - height) / 2, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
-    });
+    protected override SKImage Render(SKSizeI pixels, float scale, bool isGrey) => Raster.Draw(
+        pixels.Width, pixels.Height, (photo!, pixels, isGrey), static (canvas, what) =>
+        {
+            var (photo, pixels, isGrey) = what;
+            using var paint = new SKPaint { ColorFilter = Pictures.Filter(isGrey) };
+            var size = MathF.Max(pixels.Width / (float)photo.Width, pixels.Height / (float)photo.Height);
+            var (width, height) = (photo.Width * size, photo.Height * size);
+            canvas.DrawImage(
+                photo, SKRect.Create((pixels.Width - width) / 2, (pixels.Height - height) / 2, width, height),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        });
 
     protected override void OnEnded()
     {

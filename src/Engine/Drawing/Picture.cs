@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Zestova.Engine.Drawing;
 
-/// <summary>A still picture of the content ("ui/panel"). Without a size it has its own; larger ones stretch without bending their corners, if they can.</summary>
+/// <summary>A still picture of the content ("ui/panel"). Without a size it has its own; larger ones stretch and keep their corners, if they can.</summary>
 public sealed class Picture : Sprite
 {
     private string picture;

@@ -15,13 +15,14 @@ public static class Pictures
 
     private static readonly SKSize missing = new(64, 64);
 
-    private static readonly Orders<(Key Key, float Scale)> coming = new(static order => Render(order.Key.Name, order.Key.Pixels, order.Scale, order.Key.IsGrey, order.Key.Tint));
+    private static readonly Orders<(Key Key, float Scale)> coming =
+        new(static order => Render(order.Key.Name, order.Key.Pixels, order.Scale, order.Key.IsGrey, order.Key.Tint));
 
     private static Album album = new();
 
     private readonly record struct Key(string Name, SKSizeI Pixels, bool IsGrey, uint Tint);
 
-    /// <summary>What was made of the packs that are open. Other packs begin another one: what a thread is still making of the former ones stays with those.</summary>
+    /// <summary>What was made of the packs that are open. Other packs begin another one: what a thread still makes of the former stays with those.</summary>
     private sealed class Album
     {
         public ConcurrentDictionary<string, SKPicture?> Sources { get; } = new(StringComparer.OrdinalIgnoreCase);
@@ -63,7 +64,10 @@ public static class Pictures
         canvas.Scale(scale);
         foreach (var part in parts)
         {
-            if (Source(part.Source) is { } source) canvas.DrawPicture(source, part.X - (part.Pivot.X * part.Width), -part.Y - ((1 - part.Pivot.Y) * part.Height));
+            if (Source(part.Source) is { } source)
+            {
+                canvas.DrawPicture(source, part.X - (part.Pivot.X * part.Width), -part.Y - ((1 - part.Pivot.Y) * part.Height));
+            }
         }
         album.Sources[name] = recorder.EndRecording();
     }
@@ -99,7 +103,11 @@ public static class Pictures
         if (album.Images.TryGet(key, out var image)) return image;
         try
         {
-            return album.Making.GetOrAdd(key, static (key, scale) => new(() => album.Images.Add(key, Stretched(key, scale) ?? Raster.Draw(key.Pixels.Width, key.Pixels.Height, key, Draw))), scale).Value;
+            return album.Making.GetOrAdd(
+                key,
+                static (key, scale) => new(() =>
+                    album.Images.Add(key, Stretched(key, scale) ?? Raster.Draw(key.Pixels.Width, key.Pixels.Height, key, Draw))),
+                scale).Value;
         }
         finally
         {
@@ -110,7 +118,8 @@ public static class Pictures
     internal static bool Has(string name, SKSizeI pixels, bool isGrey, uint tint) => album.Images.TryGet(new Key(name, pixels, isGrey, tint), out _);
 
     /// <summary>Makes pixels on another thread.</summary>
-    internal static void RenderSoon(string name, SKSizeI pixels, float scale, bool isGrey, uint tint) => coming.Add((new Key(name, pixels, isGrey, tint), scale));
+    internal static void RenderSoon(string name, SKSizeI pixels, float scale, bool isGrey, uint tint) =>
+        coming.Add((new Key(name, pixels, isGrey, tint), scale));
 
     internal static SKPicture? Source(string name) => album.Sources.GetOrAdd(name, static name =>
     {
@@ -155,8 +164,12 @@ public static class Pictures
         // A low bar in a small window may have no pixel left between its corners: one there is always stretched.
         var (left, top) = (Math.Min(own.Width - 1, (int)MathF.Round(edges.Left * corner)), Math.Min(own.Height - 1, (int)MathF.Round(edges.Top * corner)));
         var middle = new SKRectI(
-            left, top, Math.Max(left + 1, own.Width - (int)MathF.Round(edges.Right * corner)), Math.Max(top + 1, own.Height - (int)MathF.Round(edges.Bottom * corner)));
-        return Raster.Draw(width, height, (whole, middle, all: new SKRect(0, 0, width, height)), static (canvas, what) => canvas.DrawImageNinePatch(what.whole, what.middle, what.all, SKFilterMode.Linear));
+            left, top,
+            Math.Max(left + 1, own.Width - (int)MathF.Round(edges.Right * corner)),
+            Math.Max(top + 1, own.Height - (int)MathF.Round(edges.Bottom * corner)));
+        return Raster.Draw(
+            width, height, (whole, middle, all: new SKRect(0, 0, width, height)),
+            static (canvas, what) => canvas.DrawImageNinePatch(what.whole, what.middle, what.all, SKFilterMode.Linear));
     }
 
     private static void Placeholder(SKCanvas canvas, SKSizeI pixels)
@@ -202,7 +215,8 @@ public static class Pictures
             using var json = JsonDocument.Parse(Resources.Read(file)!);
             foreach (var item in json.RootElement.EnumerateObject())
             {
-                found[folder + item.Name] = new Edges(item.Value[0].GetSingle(), item.Value[1].GetSingle(), item.Value[2].GetSingle(), item.Value[3].GetSingle());
+                found[folder + item.Name] = new Edges(
+                    item.Value[0].GetSingle(), item.Value[1].GetSingle(), item.Value[2].GetSingle(), item.Value[3].GetSingle());
             }
         }
         return found;

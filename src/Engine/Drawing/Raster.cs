@@ -20,7 +20,8 @@ internal static class Raster
     private static long made;
 
     /// <summary>How much smaller than it is shown something is to be drawn: 1, but for what would have too many pixels.</summary>
-    public static float Shrink(Vector2 pixels) => MathF.Min(1, MathF.Min(LongestSide / MathF.Max(pixels.X, pixels.Y), MathF.Sqrt(MostPixels / (pixels.X * pixels.Y))));
+    public static float Shrink(Vector2 pixels) =>
+        MathF.Min(1, MathF.Min(LongestSide / MathF.Max(pixels.X, pixels.Y), MathF.Sqrt(MostPixels / (pixels.X * pixels.Y))));
 
     /// <summary>Never less than one pixel each way.</summary>
     public static SKImage Draw<T>(int width, int height, T what, Action<SKCanvas, T> draw)

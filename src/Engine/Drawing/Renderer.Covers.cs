@@ -16,7 +16,11 @@ public sealed partial class Renderer
         {
             var item = items[i];
             if (item.Opacity < 0.998f || item.Light >= 0 || (long)item.Bounds.Width * item.Bounds.Height < least || IsRound(item.Clip)) continue;
-            if (SKRectI.Intersect(item.Node.Covered(item.Matrix, item.IsGrey), item.Bounds) is { IsEmpty: false } place && FadeOf(item.Clip, place) < 0) covers.Add((i, place));
+            if (SKRectI.Intersect(item.Node.Covered(item.Matrix, item.IsGrey), item.Bounds) is { IsEmpty: false } place
+                && FadeOf(item.Clip, place) < 0)
+            {
+                covers.Add((i, place));
+            }
         }
     }
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Zestova.Engine.Drawing;
 
-/// <summary>How much a node with all below it is lit up, from 0 to 1, and the soft rim around it, which is made anew when the look within has changed.</summary>
+/// <summary>How much a node with all below it is lit up, from 0 to 1, and the soft rim around it, made anew when the look within has changed.</summary>
 internal sealed class Glow
 {
     public float Strength;

@@ -98,7 +98,11 @@ public sealed partial class Renderer
             var corner = Vector2.Transform((Spot.TopLeft - node.Pivot) * node.Size, matrix);
             matrix.Translation += Vector2.Round(corner) - corner;
         }
-        if (node.WholeReach > 0 && SKRectI.Intersect(Bounds((new Vector2(-node.WholeReach), new Vector2(node.WholeReach)), matrix), clips[clip].Bounds).IsEmpty) return;
+        if (node.WholeReach > 0
+            && SKRectI.Intersect(Bounds((new Vector2(-node.WholeReach), new Vector2(node.WholeReach)), matrix), clips[clip].Bounds).IsEmpty)
+        {
+            return;
+        }
         isGrey |= node.IsGrey;
         var around = light;
         if (node.StaysUnlit) light = -1;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Zestova.Engine.Drawing;
 
-/// <summary>What of a picture is seen, and what is the air around it: a finger hits only that. What it shows left and right of a gap closes the gap: an arch is hit between its posts.</summary>
+/// <summary>What of a picture is seen: a finger hits that, not the air around it. A gap within it is hit, too, as between the posts of an arch.</summary>
 public static class Silhouette
 {
     // An eighth of the size is as exact as a finger.
@@ -42,7 +42,9 @@ public static class Silhouette
     private static (int First, int Last)[] Draw(string picture)
     {
         var size = Pictures.Size(picture) * Scale;
-        using var shape = new SKBitmap(new SKImageInfo(Math.Max(1, (int)MathF.Ceiling(size.X)), Math.Max(1, (int)MathF.Ceiling(size.Y)), SKColorType.Alpha8, SKAlphaType.Premul));
+        using var shape = new SKBitmap(new SKImageInfo(
+            Math.Max(1, (int)MathF.Ceiling(size.X)), Math.Max(1, (int)MathF.Ceiling(size.Y)),
+            SKColorType.Alpha8, SKAlphaType.Premul));
         shape.Erase(SKColors.Transparent);
         using var canvas = new SKCanvas(shape);
         canvas.Scale(Scale);

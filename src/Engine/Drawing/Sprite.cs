@@ -55,7 +55,7 @@ public abstract class Sprite(string? name) : Node(name)
         }
     }
 
-    /// <summary>Without sharp edges, like light: when it grows, its pixels are stretched and never made anew, which for large ones would take longer than a frame.</summary>
+    /// <summary>Without sharp edges, like light: when it grows, its pixels are stretched. To make large ones anew would take longer than a frame.</summary>
     public bool IsSoft { get; init; }
 
     protected internal override bool HasLook => fill > 0;

@@ -18,7 +18,9 @@ internal static class Surround
         {
             var size = (int)MathF.Round(Tile * scale);
             var tile = Pictures.Render(Pattern, new SKSizeI(size, size), scale);
-            paint.Shader = tile.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKMatrix.CreateTranslation((window.Width - size) / 2, (window.Height - size) / 2));
+            paint.Shader = tile.ToShader(
+                SKShaderTileMode.Repeat, SKShaderTileMode.Repeat,
+                SKMatrix.CreateTranslation((window.Width - size) / 2, (window.Height - size) / 2));
         }
         canvas.DrawRect(window, paint);
         // The same at each side that has room, turned.

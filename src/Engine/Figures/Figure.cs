@@ -158,7 +158,9 @@ public sealed class Figure : Node, IUpdate
             painter.Turn(painter.Matrix with { M11 = -painter.Matrix.M11 });
             corner.X = (Pivot.X - 1) * Width;
         }
-        painter.Image(shown!.Image, corner + (shown.Place * new Vector2(1, -1) / shown.Scale), new Vector2(shown.Image.Width, shown.Image.Height) / shown.Scale);
+        painter.Image(
+            shown!.Image, corner + (shown.Place * new Vector2(1, -1) / shown.Scale),
+            new Vector2(shown.Image.Width, shown.Image.Height) / shown.Scale);
     }
 
     // The newest one that is there.

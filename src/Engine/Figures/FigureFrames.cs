@@ -58,7 +58,9 @@ internal static class FigureFrames
         if (low.X > high.X) low = high = Vector2.Zero;
         var parts = source.Images(scale);
         low = new Vector2(MathF.Floor(low.X), MathF.Floor(low.Y));
-        var image = Raster.Draw((int)MathF.Ceiling(high.X - low.X) + 1, (int)MathF.Ceiling(high.Y - low.Y) + 1, (source, pose, parts, View: view * Matrix3x2.CreateTranslation(-low), scale, isGrey),
+        var image = Raster.Draw(
+            (int)MathF.Ceiling(high.X - low.X) + 1, (int)MathF.Ceiling(high.Y - low.Y) + 1,
+            (source, pose, parts, View: view * Matrix3x2.CreateTranslation(-low), scale, isGrey),
             static (canvas, what) => Draw(canvas, what.source, what.parts, what.pose, what.View, what.scale, what.isGrey));
         return new Frame(image, low, scale);
     }

@@ -23,10 +23,13 @@ internal sealed class FigureSource
         {
             var pivot = p.GetProperty("pivot");
             var box = p.GetProperty("box");
-            return new Part(p.GetProperty("name").GetString()!, Array.IndexOf(names, p.GetProperty("parent").GetString()),
-                new Vector2(pivot[0].GetSingle(), pivot[1].GetSingle()), SKRect.Create(box[0].GetSingle(), box[1].GetSingle(), box[2].GetSingle(), box[3].GetSingle()));
+            return new Part(
+                p.GetProperty("name").GetString()!, Array.IndexOf(names, p.GetProperty("parent").GetString()),
+                new Vector2(pivot[0].GetSingle(), pivot[1].GetSingle()),
+                SKRect.Create(box[0].GetSingle(), box[1].GetSingle(), box[2].GetSingle(), box[3].GetSingle()));
         });
-        Clips = json.GetProperty("clips").EnumerateObject().Where(c => c.Value.ValueKind == JsonValueKind.Object && c.Value.TryGetProperty("length", out _))
+        Clips = json.GetProperty("clips").EnumerateObject()
+            .Where(c => c.Value.ValueKind == JsonValueKind.Object && c.Value.TryGetProperty("length", out _))
             .ToDictionary(c => c.Name, c => new Clip(c.Name, c.Value, names));
     }
 

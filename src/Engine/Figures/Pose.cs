@@ -37,7 +37,7 @@ internal sealed class Pose(int parts)
         for (var i = 0; i < Matrices.Length; i++) Place(source, i);
     }
 
-    /// <summary>The corners of the rectangle around all parts that are seen; the pose has been placed. The first lies beyond the second where there are none.</summary>
+    /// <summary>The corners of the rectangle around all parts seen, once the pose was placed. The first lies beyond the second where there are none.</summary>
     public (Vector2 Low, Vector2 High) Box(FigureSource source, in Matrix3x2 view)
     {
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
@@ -46,7 +46,9 @@ internal sealed class Pose(int parts)
             if (Opacity(i) <= 0.01f) continue;
             var box = source.Parts[i].Box;
             var matrix = Matrices[i] * view;
-            foreach (var corner in (ReadOnlySpan<Vector2>)[new(box.Left, box.Top), new(box.Right, box.Top), new(box.Left, box.Bottom), new(box.Right, box.Bottom)])
+            foreach (var corner in (ReadOnlySpan<Vector2>)[
+                new(box.Left, box.Top), new(box.Right, box.Top),
+                new(box.Left, box.Bottom), new(box.Right, box.Bottom)])
             {
                 var point = Vector2.Transform(corner, matrix);
                 low = Vector2.Min(low, point);

@@ -64,7 +64,10 @@ internal sealed class Move
     }
 }
 
-/// <summary>Steps all motions, in the order they were started: of two on one property the later one wins the frame, and the one that lasts longer has the last word.</summary>
+/// <summary>
+/// Steps all motions, in the order they were started:
+/// of two on one property the later one wins the frame, and the one that lasts longer has the last word.
+/// </summary>
 public sealed class Tweens(Clock clock)
 {
     // What breathes or bobs does so for ever, and slowly: where the processor draws, half the frames are enough for it, the same ones for all.

@@ -19,8 +19,9 @@ public static class Verbs
     public static Tween ScaleTo(this Node node, Vector2 scale, float seconds) => Change(node, Property.Scale, scale, seconds);
 
     /// <summary>By the shorter way round.</summary>
-    public static Tween RotateTo(this Node node, float degrees, float seconds) =>
-        Change(node, Property.Turn, new Vector2(degrees, 0), seconds, static (part, from, to) => new Vector2(from.X + (MathF.IEEERemainder(to.X - from.X, 360) * part), 0));
+    public static Tween RotateTo(this Node node, float degrees, float seconds) => Change(
+        node, Property.Turn, new Vector2(degrees, 0), seconds,
+        static (part, from, to) => new Vector2(from.X + (MathF.IEEERemainder(to.X - from.X, 360) * part), 0));
 
     /// <summary>Turns on and on, so many degrees in the time given.</summary>
     public static Tween Spin(this Node node, float degrees, float seconds) =>

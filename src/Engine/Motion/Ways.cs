@@ -44,8 +44,9 @@ public static class Ways
     /// The flight of food: a bow that bulges to the left of the way, the first two fifths at two thirds of the speed.
     /// It takes 1.2 times the seconds given.
     /// </summary>
-    public static Tween ArcTo(this Node node, Vector2 place, float seconds) =>
-        Change(node, Property.StagePlace, place, seconds * 1.2f, static (part, from, to) => Bow(part < 0.5f ? part * 0.8f : 0.4f + ((part - 0.5f) * 1.2f), from, to));
+    public static Tween ArcTo(this Node node, Vector2 place, float seconds) => Change(
+        node, Property.StagePlace, place, seconds * 1.2f,
+        static (part, from, to) => Bow(part < 0.5f ? part * 0.8f : 0.4f + ((part - 0.5f) * 1.2f), from, to));
 
     /// <summary>A throw: sideways at one speed, up and down as gravity has it.</summary>
     public static Tween ThrowTo(this Node node, Vector2 place, float height, float speed)
@@ -112,7 +113,10 @@ public static class Ways
             for (var step = 0; step < PointsPerCurve; step++)
             {
                 var t = step / (float)PointsPerCurve;
-                line[(i * PointsPerCurve) + step] = 0.5f * ((2 * b) + ((c - a) * t) + (((2 * a) - (5 * b) + (4 * c) - d) * t * t) + (((3 * b) - a - (3 * c) + d) * t * t * t));
+                line[(i * PointsPerCurve) + step] = 0.5f * ((2 * b)
+                    + ((c - a) * t)
+                    + (((2 * a) - (5 * b) + (4 * c) - d) * t * t)
+                    + (((3 * b) - a - (3 * c) + d) * t * t * t));
             }
         }
         line[^1] = points[^1];

@@ -39,7 +39,7 @@ public abstract class Component : Actor
 
     internal bool IsStarted { get; private set; }
 
-    /// <summary>Notes how to undo something. Asked for in <see cref="Created"/>, it is undone when this component is destroyed; later, when it is hidden.</summary>
+    /// <summary>Notes how to undo something. Asked for in <see cref="Created"/>, it is undone when this is destroyed; later, when it is hidden.</summary>
     public void Afterwards(Action undo) => (IsEnabled ? whenHidden ??= [] : whenDestroyed ??= []).Add(undo);
 
     /// <summary>Hears keys as one of <see cref="Input.KeyHandlers"/>, until this is hidden.</summary>

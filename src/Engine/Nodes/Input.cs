@@ -28,7 +28,10 @@ public sealed class Input(Stage stage)
     /// <summary>When a finger last came down, in real time.</summary>
     public double LastTouch => hand.LastTouch;
 
-    /// <summary>Whether the player taps on and on in one place, perhaps without having seen what is there now. Then nothing is sold, until he has moved the pointer or waited a moment.</summary>
+    /// <summary>
+    /// Whether the player taps on and on in one place, perhaps without having seen what is there now.
+    /// Then nothing is sold, until he has moved the pointer or waited a moment.
+    /// </summary>
     public bool IsHammering => hand.IsHammering;
 
     /// <summary>Whether the last tap may have been meant for more words, where there are none any more. It buys nothing.</summary>
@@ -237,7 +240,7 @@ public interface ITouch
     /// <summary>Whether hands are quick here: among such things every tap counts, also the second of two quick ones that finds one where another was.</summary>
     bool IsForQuickHands => false;
 
-    /// <summary>Whether a tap on it does nothing, as on the ground between buttons. So the next tap there counts, even if a button has come meanwhile.</summary>
+    /// <summary>Whether a tap on it does nothing, as on the ground between buttons: the next tap there counts, even if a button has come meanwhile.</summary>
     bool IsGround => false;
 
     /// <summary>Whether words are tapped away here. A calm finger may come for the next ones when there are none any more: that tap buys nothing.</summary>

@@ -104,12 +104,12 @@ public partial class Node
         }
     }
 
-    /// <summary>The part of its size that is left while a finger presses it. It stands apart from <see cref="Scale"/>, so that motions don't disturb it.</summary>
+    /// <summary>The part of its size that is left while a finger presses it: apart from <see cref="Scale"/>, so that motions don't disturb it.</summary>
     internal float Give { get; set; } = 1;
 
     internal bool HasOrder { get; set; }
 
-    /// <summary>Since when it can be seen, in real time: then it came onto the stage, out of nothing or out from behind a window, alone or with what it stands on.</summary>
+    /// <summary>Since when it can be seen, in real time: then it came onto the stage or out from behind a window, alone or with what it stands on.</summary>
     internal double SeenSince => Math.Max(appeared, Parent?.SeenSince ?? 0);
 
     /// <summary>Where the pivot lies on the canvas.</summary>

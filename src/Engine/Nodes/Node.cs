@@ -108,7 +108,7 @@ public partial class Node : Actor
         return null;
     }
 
-    /// <summary>Sends it on its way out: everything here and below stays as it is shown now, and hears nothing any more. Nor does what lies behind it.</summary>
+    /// <summary>Sends it on its way out: all here and below stays as it is shown now, and hears nothing any more. Nor does what lies behind it.</summary>
     public void Dismiss()
     {
         isLeaving = true;

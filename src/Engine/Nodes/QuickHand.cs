@@ -50,7 +50,10 @@ internal sealed class QuickHand
     /// <summary>When a finger last came down, in real time.</summary>
     public double LastTouch { get; private set; }
 
-    /// <summary>Whether the player taps on and on in one place, and began before he could see what he hits now: with something else, or on the empty ground before anything opened there.</summary>
+    /// <summary>
+    /// Whether the player taps on and on in one place, and began before he could see what he hits now:
+    /// with something else, or on the empty ground before anything opened there.
+    /// </summary>
     public bool IsHammering => isHammering && App.Clock.Real - LastTouch < Rest;
 
     /// <summary>Whether the last tap came as calmly as those before it that tapped words away: it may have been meant for the next ones.</summary>
@@ -73,7 +76,10 @@ internal sealed class QuickHand
         began ??= LastTouch;
     }
 
-    /// <summary>Whether a tap is meant for what it hits. The second of two quick taps may hit what lay behind a popup, or a price in the place of a gift: it was meant for neither.</summary>
+    /// <summary>
+    /// Whether a tap is meant for what it hits. The second of two quick taps may hit what lay behind a popup,
+    /// or a price in the place of a gift: it was meant for neither.
+    /// </summary>
     public bool Means(ITouch found)
     {
         if (tapped is null) return true;
@@ -89,7 +95,10 @@ internal sealed class QuickHand
         return false;
     }
 
-    /// <summary>Whether something had been there long enough to be seen when the finger came down on it. It takes longer if the finger was there before it could be chosen.</summary>
+    /// <summary>
+    /// Whether something had been there long enough to be seen when the finger came down on it.
+    /// It takes longer if the finger was there before it could be chosen.
+    /// </summary>
     public bool HasSeen(Node found, double down) => down - found.SeenSince >= (began - found.SeenSince < Choosing ? Noticing : Choosing);
 
     /// <summary>A finger came down where a tap does nothing.</summary>

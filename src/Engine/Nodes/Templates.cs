@@ -68,7 +68,8 @@ public static class Templates
     }
 
     private static IEnumerable<(string Name, MethodInfo Method)> Preparations(string name) =>
-        from method in (types.GetValueOrDefault(name) ?? Scenes.TypeOf(name))?.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.FlattenHierarchy) ?? []
+        from method in (types.GetValueOrDefault(name) ?? Scenes.TypeOf(name))
+            ?.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.FlattenHierarchy) ?? []
         let state = method.GetCustomAttribute<StateAttribute>()
         where state is not null
         orderby state.Name, method.DeclaringType == method.ReflectedType // what a base prepares comes first

@@ -14,7 +14,7 @@ internal sealed class Composition
 
     public bool IsOpen => letters.Length > 0;
 
-    /// <summary>The letters have gone and no text came for them: perhaps their input method has gone, too, and whoever asks it something waits forever.</summary>
+    /// <summary>The letters have gone and no text came for them: perhaps their input method has gone, too, and whoever asks it waits forever.</summary>
     public bool IsBroken => !IsOpen && ended.Letters.Length > 0;
 
     /// <param name="caret">Counted in whole letters; less than 0 at the end.</param>
@@ -38,7 +38,7 @@ internal sealed class Composition
     /// <summary>Whoever taps elsewhere has finished his word.</summary>
     public void Finish() => Take(letters);
 
-    /// <summary>Korean sends its last letter as soon as Ctrl or Alt goes down, and on X11 nothing is written while they are held: the letter would be lost.</summary>
+    /// <summary>Korean sends its last letter as soon as Ctrl or Alt goes down, and on X11 nothing is written while they are held: it would be lost.</summary>
     public void Keep()
     {
         if (ended.Letters.Length > 0 && App.Clock.Real - ended.Time < 0.1) Take(ended.Letters);

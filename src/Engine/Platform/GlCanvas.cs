@@ -28,7 +28,10 @@ internal sealed unsafe class GlCanvas : ICanvas
         this.window = window;
         this.state = state;
         this.context = context;
-        if (SDL3.SDL_GL_ExtensionSupported("GL_ARB_robustness"u8)) askReset = (delegate* unmanaged<uint>)SDL3.SDL_GL_GetProcAddress("glGetGraphicsResetStatusARB"u8);
+        if (SDL3.SDL_GL_ExtensionSupported("GL_ARB_robustness"u8))
+        {
+            askReset = (delegate* unmanaged<uint>)SDL3.SDL_GL_GetProcAddress("glGetGraphicsResetStatusARB"u8);
+        }
     }
 
     public SKCanvas Canvas => surface!.Canvas;
@@ -88,8 +91,12 @@ internal sealed unsafe class GlCanvas : ICanvas
     // Only who asks for it is told when the driver starts anew, and not every driver can do that.
     private static SDL_GLContextState* Begin(SDL_Window* window, bool isTold)
     {
-        SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, isTold ? (int)SDL_GLContextResetNotification.SDL_GL_CONTEXT_RESET_LOSE_CONTEXT : 0);
-        SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, isTold ? (int)SDL_GLContextFlag.SDL_GL_CONTEXT_ROBUST_ACCESS_FLAG : 0);
+        SDL3.SDL_GL_SetAttribute(
+            SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION,
+            isTold ? (int)SDL_GLContextResetNotification.SDL_GL_CONTEXT_RESET_LOSE_CONTEXT : 0);
+        SDL3.SDL_GL_SetAttribute(
+            SDL_GLAttr.SDL_GL_CONTEXT_FLAGS,
+            isTold ? (int)SDL_GLContextFlag.SDL_GL_CONTEXT_ROBUST_ACCESS_FLAG : 0);
         return SDL3.SDL_GL_CreateContext(window);
     }
 

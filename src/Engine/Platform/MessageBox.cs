@@ -11,8 +11,10 @@ public static unsafe partial class MessageBox
     /// <summary>Shows a text until the player has read it. False where there is no screen to show it on.</summary>
     public static bool Show(string title, string text, bool isTrouble = true) =>
         // The library beside the program may be what is missing, and programs with a window of their own have no console there.
-        OperatingSystem.IsWindows() ? MessageBoxW(0, text, title, isTrouble ? ErrorSign : InformationSign) != 0
-        : SDL3.SDL_ShowSimpleMessageBox(isTrouble ? SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR : SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
+        OperatingSystem.IsWindows()
+            ? MessageBoxW(0, text, title, isTrouble ? ErrorSign : InformationSign) != 0
+            : SDL3.SDL_ShowSimpleMessageBox(
+                isTrouble ? SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR : SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
 
     /// <summary>Lets the player choose; false also stands for closing it, and for no screen.</summary>
     public static bool Ask(string title, string text, string yes, string no)
@@ -23,7 +25,14 @@ public static unsafe partial class MessageBox
             new() { flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, buttonID = 0, text = (byte*)texts[3] },
             new() { flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, buttonID = 1, text = (byte*)texts[2] },
         };
-        var box = new SDL_MessageBoxData { flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title = (byte*)texts[0], message = (byte*)texts[1], numbuttons = 2, buttons = buttons };
+        var box = new SDL_MessageBoxData
+        {
+            flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR,
+            title = (byte*)texts[0],
+            message = (byte*)texts[1],
+            numbuttons = 2,
+            buttons = buttons,
+        };
         var chosen = 0;
         var isShown = SDL3.SDL_ShowMessageBox(&box, &chosen);
         Array.ForEach(texts, static one => Marshal.FreeCoTaskMem(one));

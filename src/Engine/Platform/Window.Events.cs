@@ -17,7 +17,7 @@ public sealed unsafe partial class Window
     /// <summary>Whether the player's keys come here.</summary>
     public bool IsInFront => (SDL3.SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
 
-    /// <summary>Whether the last tap came with the window's return to the front, as the click does that brings it back, whichever of the two was told first.</summary>
+    /// <summary>Whether the last tap came with the window's return to the front, as the click does that brings it back, whichever was told first.</summary>
     public bool IsFirstTap => Math.Abs(App.Stage.Input.LastTouch - cameForward) < Return;
 
     /// <summary>Asks for the place before all other windows, from any thread; not every system gives it.</summary>
@@ -75,7 +75,8 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 renderer.Forget();
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_FINGER_DOWN when !TakesFirstClick && App.Clock.Real - cameForward < Return:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_FINGER_DOWN
+                when !TakesFirstClick && App.Clock.Real - cameForward < Return:
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMouse(happened.button.which) && happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 EndComposition();
@@ -84,7 +85,8 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMouse(happened.button.which) && happened.button.Button == SDLButton.SDL_BUTTON_MIDDLE:
                 input.Grab(Place(happened.button.x, happened.button.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsMouse(happened.button.which) && happened.button.Button is (SDLButton.SDL_BUTTON_LEFT or SDLButton.SDL_BUTTON_MIDDLE):
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
+                when IsMouse(happened.button.which) && happened.button.Button is (SDLButton.SDL_BUTTON_LEFT or SDLButton.SDL_BUTTON_MIDDLE):
                 input.Up(Place(happened.button.x, happened.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when IsMouse(happened.motion.which):
@@ -110,7 +112,8 @@ public sealed unsafe partial class Window
                 input.Wheel(Place(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y);
                 input.Tilt(Place(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.x);
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key is SDL_Keycode.SDLK_LCTRL or SDL_Keycode.SDLK_RCTRL or SDL_Keycode.SDLK_LALT or SDL_Keycode.SDLK_RALT:
+            case SDL_EventType.SDL_EVENT_KEY_DOWN
+                when happened.key.key is SDL_Keycode.SDLK_LCTRL or SDL_Keycode.SDLK_RCTRL or SDL_Keycode.SDLK_LALT or SDL_Keycode.SDLK_RALT:
                 composition.Keep();
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key == SDL_Keycode.SDLK_V && IsCommand(happened.key.mod):

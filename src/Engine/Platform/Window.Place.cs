@@ -6,7 +6,10 @@ namespace Zestova.Engine.Platform;
 /// <summary>Where the window stands, how large it is, and the icon it is known by.</summary>
 public sealed unsafe partial class Window
 {
-    /// <summary>The preference that keeps what the player has chosen: left, top, width, height, and 1 for a maximised window. "-" stands for what he left to the game.</summary>
+    /// <summary>
+    /// The preference that keeps what the player has chosen: left, top, width, height, and 1 for a maximised window.
+    /// "-" stands for what he left to the game.
+    /// </summary>
     public const string LastPlace = "WindowPlace";
 
     /// <summary>The preference that keeps whether the player wants it to fill the screen.</summary>
@@ -96,7 +99,10 @@ public sealed unsafe partial class Window
         if (!hasSpot) (place.x, place.y) = (room.x + ((room.w + left - right - place.w) / 2), room.y + ((room.h + top - bottom - place.h) / 2));
         rest = null;
         SDL3.SDL_SetWindowSize(window, place.w, place.h);
-        SDL3.SDL_SetWindowPosition(window, Math.Clamp(place.x, room.x + left, room.x + room.w - right - place.w), Math.Clamp(place.y, room.y + top, room.y + room.h - bottom - place.h));
+        SDL3.SDL_SetWindowPosition(
+            window,
+            Math.Clamp(place.x, room.x + left, room.x + room.w - right - place.w),
+            Math.Clamp(place.y, room.y + top, room.y + room.h - bottom - place.h));
         if (chosen[4] == "1") SDL3.SDL_MaximizeWindow(window);
     }
 

@@ -3,8 +3,8 @@ using SDL;
 namespace Zestova.Engine.Platform;
 
 /// <summary>
-/// On a graphics card each frame stays for as many refreshes of the screen as the others. With sixty a second on a screen that has 144 it would be two and three in turns,
-/// and all that moves would judder: 72 don't.
+/// On a graphics card each frame stays for as many refreshes of the screen as the others.
+/// With sixty a second on a screen that has 144 it would be two and three in turns, and all that moves would judder: 72 don't.
 /// </summary>
 public sealed unsafe partial class Window
 {

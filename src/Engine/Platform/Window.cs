@@ -61,7 +61,10 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>The window went to the background (true) or came back.</summary>
     public Action<bool>? Suspended { get; set; }
 
-    /// <summary>The player turned to another window while this one stays in sight, or locked the screen, or the computer slept: reason enough to pause, but not to take anything.</summary>
+    /// <summary>
+    /// The player turned to another window while this one stays in sight, or locked the screen, or the computer slept:
+    /// reason enough to pause, but not to take anything.
+    /// </summary>
     public Action? FocusLost { get; set; }
 
     /// <summary>Whether a click that brings the window back to the front also counts in the game.</summary>

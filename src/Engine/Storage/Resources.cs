@@ -128,7 +128,13 @@ public static class Resources
         lock (gate)
         {
             OpenOwn();
-            return [.. packs.SelectMany(p => p.Names).Where(n => n.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Distinct().Order(StringComparer.Ordinal)];
+            return
+            [
+                .. packs.SelectMany(p => p.Names)
+                    .Where(n => n.StartsWith(start, StringComparison.OrdinalIgnoreCase))
+                    .Distinct()
+                    .Order(StringComparer.Ordinal),
+            ];
         }
     }
 
@@ -173,7 +179,10 @@ public static class Resources
                 for (var count = reader.ReadInt32(); count > 0; count--) entries[reader.ReadString()] = (reader.ReadInt64(), reader.ReadInt32());
                 start = stream.Position;
                 // A disk may have lost the end of it.
-                if (entries.Values.Any(entry => entry.Place < 0 || entry.Length < 0 || entry.Place > stream.Length - start - entry.Length)) throw new IOException("a pack without its end");
+                if (entries.Values.Any(entry => entry.Place < 0 || entry.Length < 0 || entry.Place > stream.Length - start - entry.Length))
+                {
+                    throw new IOException("a pack without its end");
+                }
                 // Older packs end with their last entry.
                 var end = start + entries.Values.Select(static entry => entry.Place + entry.Length).DefaultIfEmpty().Max();
                 if (isFetched && stream.Length > end && !IsWhole()) throw new IOException("a damaged pack");

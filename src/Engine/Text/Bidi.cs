@@ -30,7 +30,10 @@ internal static class Bidi
 
     /// <summary>Whether some of it is written to the left; the last two are halves of rare letters.</summary>
     public static bool HasLetters(ReadOnlySpan<char> text) =>
-        text.ContainsAnyInRange('\u0590', '\u08FF') || text.ContainsAnyInRange('\uFB1D', '\uFEFC') || text.ContainsAnyInRange('\uD802', '\uD803') || text.ContainsAnyInRange('\uD83A', '\uD83B');
+        text.ContainsAnyInRange('\u0590', '\u08FF')
+        || text.ContainsAnyInRange('\uFB1D', '\uFEFC')
+        || text.ContainsAnyInRange('\uD802', '\uD803')
+        || text.ContainsAnyInRange('\uD83A', '\uD83B');
 
     /// <summary>Puts the pieces of a line in the order in which they are drawn.</summary>
     /// <param name="order">Their numbers, as they are read.</param>
@@ -51,7 +54,10 @@ internal static class Bidi
     private static void Paragraph(ReadOnlySpan<char> text, Span<byte> levels)
     {
         var kinds = new Kind[text.Length];
-        for (var i = 0; i < text.Length; i++) kinds[i] = i > 0 && char.IsLowSurrogate(text[i]) && char.IsHighSurrogate(text[i - 1]) ? kinds[i - 1] : Of(text, i);
+        for (var i = 0; i < text.Length; i++)
+        {
+            kinds[i] = i > 0 && char.IsLowSurrogate(text[i]) && char.IsHighSurrogate(text[i - 1]) ? kinds[i - 1] : Of(text, i);
+        }
         var first = Array.Find(kinds, static kind => kind is Kind.L or Kind.R or Kind.AL);
         var side = first is Kind.R or Kind.AL ? Kind.R : Kind.L;
         Weak(kinds, side);
@@ -154,9 +160,15 @@ internal static class Bidi
 
     private static Kind Of(ReadOnlySpan<char> text, int at)
     {
-        var letter = char.IsHighSurrogate(text[at]) && at + 1 < text.Length && char.IsLowSurrogate(text[at + 1]) ? char.ConvertToUtf32(text[at], text[at + 1]) : text[at];
+        var letter = char.IsHighSurrogate(text[at]) && at + 1 < text.Length && char.IsLowSurrogate(text[at + 1])
+            ? char.ConvertToUtf32(text[at], text[at + 1])
+            : text[at];
         var category = CharUnicodeInfo.GetUnicodeCategory(letter);
-        if (category is (UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format) && letter is not (>= 0x600 and <= 0x605) and not 0x6DD) return Kind.NSM;
+        if (category is (UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format)
+            && letter is not (>= 0x600 and <= 0x605) and not 0x6DD)
+        {
+            return Kind.NSM;
+        }
         switch (letter)
         {
             case (>= '0' and <= '9') or 0xB2 or 0xB3 or 0xB9 or (>= 0x6F0 and <= 0x6F9) or (>= 0xFF10 and <= 0xFF19): return Kind.EN;
@@ -167,13 +179,15 @@ internal static class Bidi
             case (>= 0x606 and <= 0x607) or (>= 0x60E and <= 0x60F) or 0x6DE or 0x6E9: return Kind.Neutral;
             case (>= 0x590 and <= 0x5FF) or (>= 0x7C0 and <= 0x85F) or (>= 0xFB1D and <= 0xFB4F) or (>= 0x10800 and <= 0x10CFF) or (>= 0x1E800 and <= 0x1E95F):
                 return category == UnicodeCategory.MathSymbol ? Kind.ES : Kind.R;
-            case (>= 0x600 and <= 0x7BF) or (>= 0x860 and <= 0x8FF) or (>= 0xFB50 and <= 0xFDCF) or (>= 0xFDF0 and <= 0xFDFC) or (>= 0xFE70 and <= 0xFEFC) or (>= 0x1EE00 and <= 0x1EEFF):
+            case (>= 0x600 and <= 0x7BF) or (>= 0x860 and <= 0x8FF) or (>= 0xFB50 and <= 0xFDCF)
+                or (>= 0xFDF0 and <= 0xFDFC) or (>= 0xFE70 and <= 0xFEFC) or (>= 0x1EE00 and <= 0x1EEFF):
                 return Kind.AL;
         }
         return category switch
         {
             UnicodeCategory.CurrencySymbol => Kind.ET,
-            <= UnicodeCategory.OtherLetter or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.DecimalDigitNumber or UnicodeCategory.LetterNumber => Kind.L,
+            <= UnicodeCategory.OtherLetter or UnicodeCategory.SpacingCombiningMark
+                or UnicodeCategory.DecimalDigitNumber or UnicodeCategory.LetterNumber => Kind.L,
             _ => Kind.Neutral,
         };
     }

@@ -9,14 +9,20 @@ namespace Zestova.Engine.Text;
 /// <summary>The game's own faces, one for each script, and the system's for letters that they lack.</summary>
 public static class Fonts
 {
-    private static readonly Lazy<Face> main = Own("OpenSans-ExtraBold.ttf"), thai = Own("NotoSansThai-Bold.ttf"), eastAsian = Own("NotoSansCJK-Bold.otf"), japanese = Own("NotoSansCJKjp-Bold.otf");
+    private static readonly Lazy<Face> main = Own("OpenSans-ExtraBold.ttf"), thai = Own("NotoSansThai-Bold.ttf"),
+        eastAsian = Own("NotoSansCJK-Bold.otf"), japanese = Own("NotoSansCJKjp-Bold.otf");
 
     // Whole scripts come from one face: looked for once for each block of 128 letters, and for each letter that it lacks.
     private static readonly ConcurrentDictionary<int, Face> others = new();
     private static readonly string[] preferred = ["Noto Sans CJK SC", "Noto Sans CJK JP", "Noto Sans Thai", "Noto Sans"];
 
     private static readonly Lazy<List<SKFont>> installed = new(static () =>
-        [.. preferred.Concat(SKFontManager.Default.FontFamilies).Select(static family => SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold)).OfType<SKTypeface>().Select(static face => new SKFont(face))]);
+    [
+        .. preferred.Concat(SKFontManager.Default.FontFamilies)
+            .Select(static family => SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold))
+            .OfType<SKTypeface>()
+            .Select(static face => new SKFont(face)),
+    ]);
 
     /// <summary>Japanese writes many of the letters that it shares with Chinese in a way of its own.</summary>
     public static bool IsJapanese { get; set; }

@@ -105,15 +105,16 @@ public sealed class Label : Sprite
 
     private TextBlock Block => block ??= Make();
 
-    protected override SKImage Render(SKSizeI pixels, float scale, bool isGrey) => Raster.Draw(pixels.Width, pixels.Height, (this, scale, isGrey), static (canvas, what) =>
-    {
-        var (label, scale, isGrey) = what;
-        using var grey = isGrey ? new SKPaint { ColorFilter = Pictures.Filter(isGrey) } : null;
-        if (grey is not null) canvas.SaveLayer(grey);
-        canvas.Scale(scale);
-        canvas.Translate(label.Bleed, label.Bleed + ((label.Height - label.Block.Height) / 2));
-        label.Block.Draw(canvas, label.shown);
-    });
+    protected override SKImage Render(SKSizeI pixels, float scale, bool isGrey) => Raster.Draw(
+        pixels.Width, pixels.Height, (this, scale, isGrey), static (canvas, what) =>
+        {
+            var (label, scale, isGrey) = what;
+            using var grey = isGrey ? new SKPaint { ColorFilter = Pictures.Filter(isGrey) } : null;
+            if (grey is not null) canvas.SaveLayer(grey);
+            canvas.Scale(scale);
+            canvas.Translate(label.Bleed, label.Bleed + ((label.Height - label.Block.Height) / 2));
+            label.Block.Draw(canvas, label.shown);
+        });
 
     private void Changed()
     {

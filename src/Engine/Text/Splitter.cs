@@ -10,7 +10,8 @@ namespace Zestova.Engine.Text;
 internal static partial class Splitter
 {
     // What must not begin a line, and what must not end one.
-    private const string Closing = "、。，．！？：；）」』】%,.!?:;)»”…ーゃゅょっャュョッァィゥェォ", Opening = "（「『【(«“¿¡";
+    private const string Closing = "、。，．！？：；）」』】%,.!?:;)»”…ーゃゅょっャュョッァィゥェォ";
+    private const string Opening = "（「『【(«“¿¡";
 
     // Russian words of one letter: they belong to the next word.
     private const string Short = "авикосуАВИКОСУ";
@@ -50,7 +51,10 @@ internal static partial class Splitter
                 var visible = text.AsSpan(start, next - start - (breaksLine ? 1 : 0));
                 var isBound = (isTurned || !MayPart(last, text, start, hasPhrases)) && endless?[start] != true;
                 var isWithin = isBound || GoesOn(last, text, start, hasPhrases);
-                var word = new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size, isToLeft: level % 2 == 1), breaksLine, letter, isBound, isWithin, level);
+                var word = new Word(
+                    face, span.Size, span.Color,
+                    visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size, isToLeft: level % 2 == 1),
+                    breaksLine, letter, isBound, isWithin, level);
                 if (anywhere && endless is not null) AddParts(words, word, endless.AsSpan(start, visible.Length));
                 else words.Add(word);
                 letter += next - start;
@@ -67,7 +71,13 @@ internal static partial class Splitter
         for (var end = 1; end < ends.Length; end++)
         {
             if (!ends[end] || !word.Glyphs.IsStart(end)) continue;
-            words.Add(word with { Glyphs = word.Glyphs.Part(start, end), BreaksLine = false, Start = word.Start + start, IsBound = word.IsBound && start == 0 });
+            words.Add(word with
+            {
+                Glyphs = word.Glyphs.Part(start, end),
+                BreaksLine = false,
+                Start = word.Start + start,
+                IsBound = word.IsBound && start == 0,
+            });
             start = end;
         }
         words.Add(start == 0 ? word : word with { Glyphs = word.Glyphs.Part(start, ends.Length), Start = word.Start + start, IsBound = false });
@@ -130,17 +140,22 @@ internal static partial class Splitter
         if (IsSpace(after) || Closing.Contains(after, StringComparison.Ordinal) || Opening.Contains(before, StringComparison.Ordinal)) return false;
         if (IsSpace(before)) return !(after is ('–' or '—') && at + 1 < text.Length && IsSpace(text[at + 1]));
         if (!IsDense(before) && !IsDense(after)) return !char.IsLetterOrDigit(before) || !char.IsLetterOrDigit(after);
-        // A Japanese phrase ends with hiragana or a mark, and the next one rarely begins with hiragana. "お" and "ご" belong to what follows, and what follows a quotation to that.
+        // A Japanese phrase ends with hiragana or a mark, and the next one rarely begins with hiragana.
+        // "お" and "ご" belong to what follows, and what follows a quotation to that.
         if (hasPhrases && before is '」' or '』' && IsHiragana(after)) return false;
         return !hasPhrases || !char.IsLetterOrDigit(before) || before == 'を' || (IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご'));
     }
 
-    /// <summary>Whether a phrase goes on where a line may end: in Chinese and Thai nearly always, in Japanese behind "この", in Russian behind a word of one letter.</summary>
+    /// <summary>
+    /// Whether a phrase goes on where a line may end:
+    /// in Chinese and Thai nearly always, in Japanese behind "この", in Russian behind a word of one letter.
+    /// </summary>
     private static bool GoesOn(char before, string text, int at, bool hasPhrases) => hasPhrases
         ? text.AsSpan(0, at) is [.., 'こ' or 'そ' or 'あ' or 'ど', 'の']
         : before == '\u200B' || char.IsLetterOrDigit(before) || (IsSpace(before) && IsShort(text, at - 2));
 
-    private static bool IsShort(string text, int at) => at >= 0 && Short.Contains(text[at], StringComparison.Ordinal) && (at == 0 || !char.IsLetterOrDigit(text[at - 1]));
+    private static bool IsShort(string text, int at) =>
+        at >= 0 && Short.Contains(text[at], StringComparison.Ordinal) && (at == 0 || !char.IsLetterOrDigit(text[at - 1]));
 
     /// <summary>Before which letters a line may end within what is too long for a word: Thai as players type it, a row of emoji or "!".</summary>
     private static bool[]? Endless(string text)
@@ -155,7 +170,8 @@ internal static partial class Splitter
             {
                 var (before, after) = (text[at - 1], text[at]);
                 // A vowel that is drawn out may go on in the next line, and so may a row of marks.
-                var isBound = (ThaiBehind.Contains(after, StringComparison.Ordinal) && after != before) || (Closing.Contains(after, StringComparison.Ordinal) && !Closing.Contains(before, StringComparison.Ordinal));
+                var isBound = (ThaiBehind.Contains(after, StringComparison.Ordinal) && after != before)
+                    || (Closing.Contains(after, StringComparison.Ordinal) && !Closing.Contains(before, StringComparison.Ordinal));
                 ends[at] = !isBound && !ThaiBefore.Contains(before, StringComparison.Ordinal) && !Opening.Contains(before, StringComparison.Ordinal);
             }
         }

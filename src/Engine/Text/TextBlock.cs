@@ -207,7 +207,9 @@ public sealed class TextBlock
             var half = font.MeasureText(glyph) / 2;
             angle = (((place.X + half) / Width) - 0.5f) * look.Curve * MathF.PI / 180;
             var radius = Width / (look.Curve * MathF.PI / 180);
-            place = new SKPoint((Width / 2) + (radius * MathF.Sin(angle)) - (half * MathF.Cos(angle)), place.Y + (radius * (1 - MathF.Cos(angle))) - (half * MathF.Sin(angle)));
+            place = new SKPoint(
+                (Width / 2) + (radius * MathF.Sin(angle)) - (half * MathF.Cos(angle)),
+                place.Y + (radius * (1 - MathF.Cos(angle))) - (half * MathF.Sin(angle)));
         }
         builder.AddRotationScaleRun(glyph, font, [SKRotationScaleMatrix.Create(1, angle, place.X, place.Y, 0, 0)]);
         using var blob = builder.Build();

@@ -29,7 +29,8 @@ public abstract class Actor
 
     /// <summary>
     /// Shows a value, and shows it again in the frame in which it has become another one: <c>Follow(() => Gems, gems => label.Text = $"{gems}")</c>.
-    /// Asked for once, in a node's constructor, in <c>Created</c> or <c>Build</c>. It rests while the node is hidden (so let the parent show and hide a node), and ends with it.
+    /// Asked for once, in a node's constructor, in <c>Created</c> or <c>Build</c>.
+    /// It rests while the node is hidden (so let the parent show and hide a node), and ends with it.
     /// </summary>
     /// <param name="value">Is read on every frame: let it be quick. Several values are a tuple.</param>
     public void Follow<T>(Func<T> value, Action<T> show) => Home.Components.Add(new Follower<T>(value, show));

@@ -11,7 +11,8 @@ public sealed class WebRequest : Wait
     private const int Chunk = 64 * 1024;
 
     /// <summary>What every request goes through; tests put a slow network in its place. A computer that is switched off doesn't even refuse.</summary>
-    internal static HttpClient Network { get; set; } = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(6), UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
+    internal static HttpClient Network { get; set; } =
+        new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(6), UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
 
     private readonly CancellationTokenSource end = new();
     private readonly Task work;
@@ -51,23 +52,32 @@ public sealed class WebRequest : Wait
     public static WebRequest PostForm(string address, IEnumerable<KeyValuePair<string, string>> fields, float timeout = 30)
     {
         var copy = fields.ToArray();
-        return new(address, timeout, () => new(HttpMethod.Post, address) { Content = new FormUrlEncodedContent(copy), Headers = { { "Accept", "application/json" } } }, null);
+        return new(address, timeout, () => new(HttpMethod.Post, address)
+        {
+            Content = new FormUrlEncodedContent(copy),
+            Headers = { { "Accept", "application/json" } },
+        }, null);
     }
 
-    public static WebRequest PostJson(string address, string json, float timeout = 30, params (string Name, string Value)[] headers) => new(address, timeout, () =>
-    {
-        var message = new HttpRequestMessage(HttpMethod.Post, address) { Content = new StringContent(json, Encoding.UTF8, "application/json") };
-        foreach (var (name, value) in headers) message.Headers.Add(name, value);
-        return message;
-    }, null);
+    public static WebRequest PostJson(string address, string json, float timeout = 30, params (string Name, string Value)[] headers) =>
+        new(address, timeout, () =>
+        {
+            var message = new HttpRequestMessage(HttpMethod.Post, address)
+            {
+                Content = new StringContent(json, Encoding.UTF8, "application/json"),
+            };
+            foreach (var (name, value) in headers) message.Headers.Add(name, value);
+            return message;
+        }, null);
 
     /// <param name="field">The form's field that holds the file.</param>
-    public static WebRequest PostFile(string address, string field, string name, byte[] bytes, params (string Name, string Value)[] others) => new(address, 60, () =>
-    {
-        var form = new MultipartFormDataContent { { new ByteArrayContent(bytes), field, name } };
-        foreach (var (other, value) in others) form.Add(new StringContent(value), other);
-        return new(HttpMethod.Post, address) { Content = form };
-    }, null);
+    public static WebRequest PostFile(string address, string field, string name, byte[] bytes, params (string Name, string Value)[] others) =>
+        new(address, 60, () =>
+        {
+            var form = new MultipartFormDataContent { { new ByteArrayContent(bytes), field, name } };
+            foreach (var (other, value) in others) form.Add(new StringContent(value), other);
+            return new(HttpMethod.Post, address) { Content = form };
+        }, null);
 
     /// <summary>Waits for it, holding up everything: only for what must be said before the program ends.</summary>
     public bool WaitForEnd(TimeSpan most) => HoldUp.Until(work, most);
@@ -98,7 +108,8 @@ public sealed class WebRequest : Wait
         {
             Error = "no answer in time";
         }
-        catch (Exception error) when (error is HttpRequestException or IOException or UnauthorizedAccessException or InvalidOperationException or NotSupportedException or UriFormatException)
+        catch (Exception error) when (error is HttpRequestException or IOException or UnauthorizedAccessException
+            or InvalidOperationException or NotSupportedException or UriFormatException)
         {
             Error = error.Message;
         }

@@ -104,7 +104,12 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
     public void Update(float seconds)
     {
         Move(App.Clock.RealDelta);
-        if (!IsHard) SoftEdges = along.Y > 0 ? new Edges(0, SoftAt(Offset), 0, SoftAt(Offset + Height)) : new Edges(SoftAt(Offset), 0, SoftAt(Offset + Width), 0);
+        if (!IsHard)
+        {
+            SoftEdges = along.Y > 0
+                ? new Edges(0, SoftAt(Offset), 0, SoftAt(Offset + Height))
+                : new Edges(SoftAt(Offset), 0, SoftAt(Offset + Width), 0);
+        }
     }
 
     protected override void OnHidden() => speed = dragged = 0;

@@ -14,7 +14,10 @@ internal sealed record Board(int Number, int Strength)
         var own = turn.Value<int>("SELECT board FROM score WHERE event_id = $1 AND player_id = $2", tournament.Id, turn.Me);
         var newest = own != 0 ? own : turn.Value<int>("SELECT max(number) FROM board WHERE event_id = $1", tournament.Id);
         var hasRoom = own != 0 || turn.Value<int>("SELECT count(*) FROM score WHERE event_id = $1 AND board = $2", tournament.Id, newest) < MostPeople;
-        if (newest != 0 && hasRoom) return new Board(newest, turn.Value<int>("SELECT strength FROM board WHERE event_id = $1 AND number = $2", tournament.Id, newest));
+        if (newest != 0 && hasRoom)
+        {
+            return new Board(newest, turn.Value<int>("SELECT strength FROM board WHERE event_id = $1 AND number = $2", tournament.Id, newest));
+        }
 
         var last = turn.Value<int>("SELECT score FROM score WHERE player_id = $1 AND event_id < $2 ORDER BY event_id DESC LIMIT 1", turn.Me, tournament.Id);
         return new Board(newest + 1, last == 0 ? Usual : Math.Clamp(last, Weakest, Strongest));

@@ -10,7 +10,12 @@ internal sealed class Rival(Dice dice, EventDates tournament, Board board, int n
     private static readonly double[] shares = [2.8, 2.3, 2, 1.75, 1.55, 1.4, 1.27, 1.16, 1.06, 0.95, 0.85, 0.75, 0.65, 0.55, 0.45, 0.36, 0.28, 0.2, 0.12];
 
     // People take the places of rivals from the middle outwards.
-    private static readonly int[] lastToLeave = [.. Enumerable.Range(0, shares.Length).OrderByDescending(static place => Math.Abs(place - 9)).ThenByDescending(static place => place)];
+    private static readonly int[] lastToLeave =
+    [
+        .. Enumerable.Range(0, shares.Length)
+            .OrderByDescending(static place => Math.Abs(place - 9))
+            .ThenByDescending(static place => place),
+    ];
 
     private enum Draw
     {

@@ -43,7 +43,8 @@ internal static class Tournaments
 
     private static object Rewards(Turn turn, Form form) => new
     {
-        Known(turn, form.Number("event_id")).Id, Rank1 = gifts[0].Gift, Rank2 = gifts[1].Gift, Rank3 = gifts[2].Gift, RankTo7 = gifts[3].Gift, RankTo20 = gifts[4].Gift,
+        Known(turn, form.Number("event_id")).Id,
+        Rank1 = gifts[0].Gift, Rank2 = gifts[1].Gift, Rank3 = gifts[2].Gift, RankTo7 = gifts[3].Gift, RankTo20 = gifts[4].Gift,
     };
 
     private static object Places(Turn turn, Form form)
@@ -81,7 +82,10 @@ internal static class Tournaments
         var tournament = Known(turn, form.Number("event_id"));
         if (turn.Now < tournament.Final) throw new Refusal(Why.NotNow, "the tournament isn't over");
         if (turn.Now >= tournament.ClaimedUntil) return Json.Empty;
-        if (turn.Run("UPDATE score SET claimed_at = $now WHERE event_id = $1 AND player_id = $2 AND claimed_at IS NULL", tournament.Id, turn.Me) == 0) return Json.Empty;
+        if (turn.Run("UPDATE score SET claimed_at = $now WHERE event_id = $1 AND player_id = $2 AND claimed_at IS NULL", tournament.Id, turn.Me) == 0)
+        {
+            return Json.Empty;
+        }
 
         var rank = Board.Of(turn, tournament).Places(turn, tournament).FindIndex(place => place.Player == turn.Me) + 1;
         return new { UserId = turn.Me, IsClaimed = 1, RewardGift = gifts.First(gift => rank <= gift.Last).Gift };

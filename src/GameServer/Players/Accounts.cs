@@ -47,7 +47,10 @@ internal static partial class Accounts
             player = isOwn ? own : Create(turn, form);
             turn.Run("UPDATE player SET social_id = $1, social_key = $2, avatar_url = $3 WHERE id = $4",
                 socialId, key, Profiles.PictureAddress(turn, form.Find("avatar_url")), player);
-            if (Clean.Text(form.Find("fullname") ?? "", Profiles.MostName) is { Length: > 0 } name) turn.Run("UPDATE player SET name = $1 WHERE id = $2", name, player);
+            if (Clean.Text(form.Find("fullname") ?? "", Profiles.MostName) is { Length: > 0 } name)
+            {
+                turn.Run("UPDATE player SET name = $1 WHERE id = $2", name, player);
+            }
         }
         else if (!CryptographicOperations.FixedTimeEquals(key, turn.Value<byte[]>("SELECT social_key FROM player WHERE id = $1", player)))
         {

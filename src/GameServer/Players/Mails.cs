@@ -56,8 +56,16 @@ internal static class Mails
     private static object Claim(Turn turn, Form form)
     {
         var mail = form.Number("email_id");
-        if (turn.Run("UPDATE mail SET claimed_at = $now, is_read = 1 WHERE id = $1 AND player_id = $2 AND claimed_at IS NULL AND expires_at > $now AND gift IS NOT NULL", mail, turn.Me) == 1) return Json.Empty;
-        throw turn.Value<int>("SELECT count(*) FROM mail WHERE id = $1 AND player_id = $2", mail, turn.Me) == 0 ? Unknown() : new Refusal(Why.NotNow, "nothing to claim in this mail");
+        if (turn.Run(
+            "UPDATE mail SET claimed_at = $now, is_read = 1 "
+            + "WHERE id = $1 AND player_id = $2 AND claimed_at IS NULL AND expires_at > $now AND gift IS NOT NULL",
+            mail, turn.Me) == 1)
+        {
+            return Json.Empty;
+        }
+        throw turn.Value<int>("SELECT count(*) FROM mail WHERE id = $1 AND player_id = $2", mail, turn.Me) == 0
+            ? Unknown()
+            : new Refusal(Why.NotNow, "nothing to claim in this mail");
     }
 
     private static Refusal Unknown() => new(Why.NoSuchThing, "no such mail");

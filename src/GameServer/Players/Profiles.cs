@@ -15,13 +15,17 @@ internal static class Profiles
 
     /// <summary>Other players' games fetch it, so it must be on a host that the operator trusts; else there is none.</summary>
     public static string PictureAddress(Turn turn, string? address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeHttps && turn.Options.PictureHosts.Contains(uri.IdnHost, StringComparer.OrdinalIgnoreCase)
-            ? uri.AbsoluteUri : "";
+        Uri.TryCreate(address, UriKind.Absolute, out var uri)
+        && uri.Scheme == Uri.UriSchemeHttps
+        && turn.Options.PictureHosts.Contains(uri.IdnHost, StringComparer.OrdinalIgnoreCase)
+            ? uri.AbsoluteUri
+            : "";
 
     private static object Change(Turn turn, Form form)
     {
         var profile = form.Object("new_profile");
-        // The newest choice counts: one that was long on its way, or made where a newer one wasn't known yet, changes nothing. Former games don't tell when it was made.
+        // The newest choice counts: one that was long on its way, or made where a newer one wasn't known yet, changes nothing.
+        // Former games don't tell when it was made.
         var last = turn.Value<long>("SELECT chosen_at FROM player WHERE id = $1", turn.Me);
         var at = long.TryParse(form.Find("chosen_at"), NumberStyles.None, CultureInfo.InvariantCulture, out var told) ? told : Math.Max(turn.Now, last + 1);
         if (at < last) return Json.Empty;
@@ -30,9 +34,18 @@ internal static class Profiles
         {
             turn.Run("UPDATE player SET name = $1 WHERE id = $2", Clean.Text(name, MostName) is { Length: > 0 } clean ? clean : $"Chef{turn.Me}", turn.Me);
         }
-        if (Form.Member(profile, "avatar_id") is { } avatar) turn.Run("UPDATE player SET avatar_id = $1 WHERE id = $2", Known(avatar, 6), turn.Me);
-        if (Form.Member(profile, "avatar_frame") is { } frame) turn.Run("UPDATE player SET avatar_frame = $1 WHERE id = $2", Known(frame, 2), turn.Me);
-        if (Form.Member(profile, "avatar_url") is { } address) turn.Run("UPDATE player SET avatar_url = $1 WHERE id = $2", PictureAddress(turn, address), turn.Me);
+        if (Form.Member(profile, "avatar_id") is { } avatar)
+        {
+            turn.Run("UPDATE player SET avatar_id = $1 WHERE id = $2", Known(avatar, 6), turn.Me);
+        }
+        if (Form.Member(profile, "avatar_frame") is { } frame)
+        {
+            turn.Run("UPDATE player SET avatar_frame = $1 WHERE id = $2", Known(frame, 2), turn.Me);
+        }
+        if (Form.Member(profile, "avatar_url") is { } address)
+        {
+            turn.Run("UPDATE player SET avatar_url = $1 WHERE id = $2", PictureAddress(turn, address), turn.Me);
+        }
         return Json.Empty;
     }
 
@@ -40,6 +53,8 @@ internal static class Profiles
 
     private static object List(Turn turn, Form form) => turn.Rows(
         "SELECT id, avatar_id, avatar_url, name, avatar_frame FROM player WHERE id IN (SELECT value FROM json_each($1))",
-        static row => (Id: row.GetInt32(0), Profile: new { AvatarId = row.GetInt32(1), AvatarUrl = row.GetString(2), Fullname = row.GetString(3), AvatarFrame = row.GetInt32(4) }),
+        static row => (
+            Id: row.GetInt32(0),
+            Profile: new { AvatarId = row.GetInt32(1), AvatarUrl = row.GetString(2), Fullname = row.GetString(3), AvatarFrame = row.GetInt32(4) }),
         Json.Write(form.Ids("user_ids"))).ToDictionary(static player => $"{player.Id}", static player => player.Profile);
 }

@@ -15,7 +15,9 @@ internal static class Saves
 
     public static Comparison Compare(Turn turn, string gameMark, string known, bool gameIsNewer)
     {
-        var save = turn.Row("SELECT mark, data FROM save WHERE player_id = $1 ORDER BY at DESC LIMIT 1", static row => new { Mark = row.GetString(0), Data = row.GetString(1) }, turn.Me);
+        var save = turn.Row(
+            "SELECT mark, data FROM save WHERE player_id = $1 ORDER BY at DESC LIMIT 1",
+            static row => new { Mark = row.GetString(0), Data = row.GetString(1) }, turn.Me);
         if (save is null || gameIsNewer) return new(false, Push: true, save?.Mark ?? "", "");
         if (save.Mark == gameMark) return new(false, false, save.Mark, "");
         // Played on another server since. Games that don't tell what they know take that for newer than what is here.
@@ -28,14 +30,18 @@ internal static class Saves
         var data = form.Text("all_data");
         if (Encoding.UTF8.GetByteCount(data) > MostBytes || Keys(data) is < 1 or > MostKeys) throw Form.Bad("all_data");
 
-        var last = turn.Row("SELECT at, mark FROM save WHERE player_id = $1 ORDER BY at DESC LIMIT 1", static row => new { At = row.GetInt64(0), Mark = row.GetString(1) }, turn.Me);
+        var last = turn.Row(
+            "SELECT at, mark FROM save WHERE player_id = $1 ORDER BY at DESC LIMIT 1",
+            static row => new { At = row.GetInt64(0), Mark = row.GetString(1) }, turn.Me);
         if (last is not null && form.Find("known") is { } known && known != last.Mark) throw new Refusal(Why.NotNow, "another computer has played on");
         var at = Math.Max(turn.Now, (last?.At ?? 0) + 1);
         var mark = $"{Times.Text(at)} {turn.World.Name}-{turn.Me}";
         turn.Run("INSERT INTO save VALUES ($1, $2, $3, $4)", turn.Me, at, mark, data);
         turn.Run("DELETE FROM save WHERE player_id = $1 AND at NOT IN (SELECT at FROM save WHERE player_id = $1 ORDER BY at DESC LIMIT $2)", turn.Me, Kept);
         var level = form.Text("level");
-        turn.Run("UPDATE player SET star = $1, level = $2, seen_at = $now WHERE id = $3", Math.Clamp(form.Number("star"), 0, Shown.MostStars), level[..Math.Min(level.Length, 8)], turn.Me);
+        turn.Run(
+            "UPDATE player SET star = $1, level = $2, seen_at = $now WHERE id = $3",
+            Math.Clamp(form.Number("star"), 0, Shown.MostStars), level[..Math.Min(level.Length, 8)], turn.Me);
         return new { SyncLastTime = mark };
     }
 

@@ -8,11 +8,16 @@ internal static class Shown
 {
     public const int MostStars = 675;
 
-    public const string Star = "(CASE player.simulated WHEN 0 THEN player.star ELSE min(675, player.star + max(0, $now - player.made_at) / 86400 * (player.id % 6)) END)";
+    public const string Star =
+        "(CASE player.simulated WHEN 0 THEN player.star ELSE min(675, player.star + max(0, $now - player.made_at) / 86400 * (player.id % 6)) END)";
 
-    public const string Hearts = "(iif(player.help_week = " + Week + ", player.heart_point, 0) + iif(player.simulated, (player.id * 31 + " + Week + " * 17) % 26 * " + PartOfWeek + ", 0))";
+    public const string Hearts =
+        "(iif(player.help_week = " + Week + ", player.heart_point, 0)"
+        + " + iif(player.simulated, (player.id * 31 + " + Week + " * 17) % 26 * " + PartOfWeek + ", 0))";
 
-    public const string Boosters = "(iif(player.help_week = " + Week + ", player.boost_point, 0) + iif(player.simulated, (player.id * 13 + " + Week + " * 7) % 6 * " + PartOfWeek + ", 0))";
+    public const string Boosters =
+        "(iif(player.help_week = " + Week + ", player.boost_point, 0)"
+        + " + iif(player.simulated, (player.id * 13 + " + Week + " * 7) % 6 * " + PartOfWeek + ", 0))";
 
     // The same number as WeekOf, of the present time.
     private const string Week = "(($now - 345600) / 604800)";

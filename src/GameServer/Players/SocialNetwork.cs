@@ -35,7 +35,10 @@ internal static class SocialNetwork
         if (friends.Count == 0 || turn.Value<string>("SELECT social_id FROM player WHERE id = $1", player) is null) return;
         var slot = turn.Now / AskEvery;
         var at = AskedAt(slot) <= turn.Now ? AskedAt(slot) : AskedAt(slot - 1);
-        if (at > turn.Value<long>("SELECT seen_at FROM player WHERE id = $1", player)) Add(turn, "ask_lives", friends[turn.Dice.Between(0, friends.Count, (int)Draw.Asker, player, at)], player, at);
+        if (at > turn.Value<long>("SELECT seen_at FROM player WHERE id = $1", player))
+        {
+            Add(turn, "ask_lives", friends[turn.Dice.Between(0, friends.Count, (int)Draw.Asker, player, at)], player, at);
+        }
 
         long AskedAt(long slot) => (slot * AskEvery) + turn.Dice.Between(0, AskEvery, (int)Draw.AskAt, player, slot);
     }
@@ -59,7 +62,8 @@ internal static class SocialNetwork
         var ids = Ids(form, "user_ids");
         if (!Signed(turn)) return Json.Empty;
         var friends = turn.Rows(
-            $"SELECT player.id, name, {Shown.Star}, level, team_id, social_id, avatar_id, avatar_url, simulated FROM player WHERE social_id IN (SELECT value FROM json_each($1))",
+            $"SELECT player.id, name, {Shown.Star}, level, team_id, social_id, avatar_id, avatar_url, simulated "
+            + "FROM player WHERE social_id IN (SELECT value FROM json_each($1))",
             static row => new
             {
                 Id = row.GetInt32(0),
@@ -84,9 +88,17 @@ internal static class SocialNetwork
             static row => (Player: row.GetInt32(0), SocialId: row.GetString(1)), Json.Write(Ids(form, "to").Take(MostRequests).ToList()), turn.Me);
         foreach (var (player, _) in to)
         {
-            if (player > Accounts.LastSimulated) Add(turn, type, turn.Me, player, turn.Now);
+            if (player > Accounts.LastSimulated)
+            {
+                Add(turn, type, turn.Me, player, turn.Now);
+            }
             // Simulated friends send a life when they are asked for one, some minutes later.
-            else if (type == "ask_lives") Add(turn, "send_lives", player, turn.Me, turn.Now + turn.Dice.Between(Times.Minute, LatestAnswer, (int)Draw.AnswerAfter, player, turn.Now));
+            else if (type == "ask_lives")
+            {
+                Add(
+                    turn, "send_lives", player, turn.Me,
+                    turn.Now + turn.Dice.Between(Times.Minute, LatestAnswer, (int)Draw.AnswerAfter, player, turn.Now));
+            }
         }
         return new { To = string.Join(',', to.Select(static friend => friend.SocialId)) };
     }

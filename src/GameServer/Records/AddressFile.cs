@@ -13,7 +13,7 @@ internal static class AddressFile
         File.WriteAllText(Path.Combine(folder, Name), address.AbsoluteUri);
     }
 
-    /// <summary>When a server ends, and before it begins, because one that was killed has left its address. A game beside it has to try again meanwhile.</summary>
+    /// <summary>When a server ends, and before it begins, because a killed one has left its address. A game beside it has to try again meanwhile.</summary>
     public static void Clear(string? folder)
     {
         if (folder is null) return;

@@ -59,7 +59,7 @@ internal static class Migrations
         """,
         "ALTER TABLE message ADD COLUMN once_id TEXT NOT NULL DEFAULT '';",
         """
-        ALTER TABLE player ADD COLUMN chosen_at INTEGER NOT NULL DEFAULT 0;          -- when his name and picture were chosen; where nobody noted it, when he was here last
+        ALTER TABLE player ADD COLUMN chosen_at INTEGER NOT NULL DEFAULT 0;          -- when his name and picture were chosen, or else when he was here last
         UPDATE player SET chosen_at = seen_at WHERE simulated = 0 AND (name <> 'Chef' || id OR avatar_id <> 1 OR avatar_frame <> 1);
         """,
         "ALTER TABLE team ADD COLUMN once_id TEXT;",

@@ -15,7 +15,10 @@ internal static class Once
     public static object Answer(Turn turn, Operation operation, Form form)
     {
         if (!operation.Once || Id(form) is not { } id) return operation.Work(turn, form);
-        if (turn.Value<string>("SELECT reply FROM once WHERE player_id = $1 AND id = $2", turn.Me, id) is { } known) return new Reply(0, Encoding.UTF8.GetBytes(known));
+        if (turn.Value<string>("SELECT reply FROM once WHERE player_id = $1 AND id = $2", turn.Me, id) is { } known)
+        {
+            return new Reply(0, Encoding.UTF8.GetBytes(known));
+        }
 
         var reply = Reply.Of(operation.Work(turn, form));
         if (reply.Status == 0) turn.Run("INSERT INTO once VALUES ($1, $2, $3, $now)", turn.Me, id, Encoding.UTF8.GetString(reply.Data));

@@ -67,7 +67,10 @@ internal sealed class RecordsFile : IDisposable
         {
             connection.Open();
             // Otherwise SQLite would speak of a disk error.
-            if (SQLitePCL.raw.sqlite3_db_readonly(connection.Handle, "main") == 1) throw new SqliteException($"This user may not write to {Path.GetFileName(path)}.", ReadOnly);
+            if (SQLitePCL.raw.sqlite3_db_readonly(connection.Handle, "main") == 1)
+            {
+                throw new SqliteException($"This user may not write to {Path.GetFileName(path)}.", ReadOnly);
+            }
             var file = new RecordsFile(connection);
             // Nobody else writes into the file, so its lock is taken once and no shared memory is needed.
             file.Run("PRAGMA locking_mode=EXCLUSIVE; PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL;", 0, []);

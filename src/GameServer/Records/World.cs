@@ -79,7 +79,10 @@ internal sealed class World : IDisposable
     /// <summary>One line for each request: no names, texts or secrets.</summary>
     public void Note(string operation, int player, int status, long began)
     {
-        if (!Options.IsQuiet) Options.Log?.Invoke($"{Times.Text(Now)} {operation} {player} {status} {Stopwatch.GetElapsedTime(began).TotalMilliseconds:0.0} ms");
+        if (!Options.IsQuiet)
+        {
+            Options.Log?.Invoke($"{Times.Text(Now)} {operation} {player} {status} {Stopwatch.GetElapsedTime(began).TotalMilliseconds:0.0} ms");
+        }
     }
 
     public void Dispose()
@@ -141,7 +144,9 @@ internal sealed class World : IDisposable
         if (turn.Value<string>("SELECT value FROM meta WHERE key = 'world'") is null)
         {
             var seed = Options.Seed ?? BitConverter.ToInt64(RandomNumberGenerator.GetBytes(8));
-            turn.Run("INSERT INTO meta VALUES ('world', $1), ('seed', $2), ('made_at', $now)", RandomNumberGenerator.GetHexString(8, lowercase: true), seed.ToString(CultureInfo.InvariantCulture));
+            turn.Run(
+                "INSERT INTO meta VALUES ('world', $1), ('seed', $2), ('made_at', $now)",
+                RandomNumberGenerator.GetHexString(8, lowercase: true), seed.ToString(CultureInfo.InvariantCulture));
         }
         Name = turn.Value<string>("SELECT value FROM meta WHERE key = 'world'")!;
         Dice = new Dice(long.Parse(turn.Value<string>("SELECT value FROM meta WHERE key = 'seed'")!, CultureInfo.InvariantCulture));

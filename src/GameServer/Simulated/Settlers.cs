@@ -30,13 +30,22 @@ internal static class Settlers
     /// <summary>Gives a country its simulated players, unless it has them or the numbers for them are used up.</summary>
     public static void Settle(Turn turn, string country)
     {
-        if (!turn.Options.Simulated || turn.Value<int>("SELECT count(*) FROM player WHERE id <= $1 AND country = $2", Accounts.LastSimulated, country) > 0) return;
+        if (!turn.Options.Simulated
+            || turn.Value<int>("SELECT count(*) FROM player WHERE id <= $1 AND country = $2", Accounts.LastSimulated, country) > 0)
+        {
+            return;
+        }
         var next = turn.Value<int>("SELECT max(id) FROM player WHERE id <= $1", Accounts.LastSimulated) + 1;
         if (next + WithoutTeam + (TeamsPerCountry * LargestTeam) > Accounts.LastSimulated) return;
 
         var people = People.Of(country);
-        var names = new Queue<string>(Enumerable.Range(0, people.Names.Length).OrderBy(name => turn.Dice.Roll(next, (int)Draw.Name, name)).Select(name => people.Names[name]));
-        var free = people.Teams.Where(name => turn.Value<int>("SELECT id FROM team WHERE name_key = $1", name.ToUpperInvariant()) == 0).Take(TeamsPerCountry).ToArray();
+        var names = new Queue<string>(Enumerable.Range(0, people.Names.Length)
+            .OrderBy(name => turn.Dice.Roll(next, (int)Draw.Name, name))
+            .Select(name => people.Names[name]));
+        var free = people.Teams
+            .Where(name => turn.Value<int>("SELECT id FROM team WHERE name_key = $1", name.ToUpperInvariant()) == 0)
+            .Take(TeamsPerCountry)
+            .ToArray();
         for (var i = 0; i < WithoutTeam; i++) next = Add(turn, next, names, country, team: null);
         for (var i = 0; i < free.Length; i++)
         {
@@ -47,7 +56,10 @@ internal static class Settlers
                 VALUES ($1, $2, $3, $4, $5, $6, $7, $8, $now, $now - $9) RETURNING id
                 """,
                 free[i], free[i].ToUpperInvariant(), Badge(turn, next), i == free.Length - 1 ? 1 : 0, people.Hello, i * 20, next, country, TeamLife.Longest);
-            for (var size = turn.Dice.Between(SmallestTeam, LargestTeam + 1, next, (int)Draw.Size); size > 0; size--) next = Add(turn, next, names, country, team);
+            for (var size = turn.Dice.Between(SmallestTeam, LargestTeam + 1, next, (int)Draw.Size); size > 0; size--)
+            {
+                next = Add(turn, next, names, country, team);
+            }
         }
     }
 

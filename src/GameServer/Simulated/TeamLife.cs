@@ -10,7 +10,8 @@ internal sealed class TeamLife
     /// <summary>What lies further back isn't made up for.</summary>
     public const int Longest = 2 * Times.Day;
 
-    private const int TalkEvery = Times.Hour / 2, AskForLivesEvery = 6 * Times.Hour, AskForBoosterEvery = Times.Day, AnswerPause = 10 * Times.Minute, FullEnough = 12;
+    private const int TalkEvery = Times.Hour / 2, AskForLivesEvery = 6 * Times.Hour, AskForBoosterEvery = Times.Day;
+    private const int AnswerPause = 10 * Times.Minute, FullEnough = 12;
 
     private readonly Turn turn;
     private readonly int team;
@@ -21,7 +22,12 @@ internal sealed class TeamLife
     {
         (this.turn, this.team, this.from) = (turn, team, from);
         PlanDays();
-        foreach (var row in turn.Rows("SELECT id, type, player_id, at FROM message WHERE team_id = $1 AND (at > $2 OR type = 5)", ReadRow, team, from - Times.Day)) React(row);
+        foreach (var row in turn.Rows(
+            "SELECT id, type, player_id, at FROM message WHERE team_id = $1 AND (at > $2 OR type = 5)",
+            ReadRow, team, from - Times.Day))
+        {
+            React(row);
+        }
         if (Membership.OwnerOf(turn, team) > Accounts.LastSimulated) PlanNewMembers();
     }
 
@@ -58,7 +64,8 @@ internal sealed class TeamLife
             if (Roll(Draw.Talks, at) < 0.2) Say(at);
         });
         Each(AskForLivesEvery, Draw.AskLivesAt, at => Ask(RowType.AsksForLives, at, 0));
-        Each(AskForBoosterEvery, Draw.AskBoosterAt, at => Ask(RowType.AsksForBooster, at, Helping.Boosters[Between(0, Helping.Boosters.Length, Draw.Booster, at)]));
+        Each(AskForBoosterEvery, Draw.AskBoosterAt, at =>
+            Ask(RowType.AsksForBooster, at, Helping.Boosters[Between(0, Helping.Boosters.Length, Draw.Booster, at)]));
     }
 
     private void Each(int span, Draw draw, Action<long> deed)
@@ -183,8 +190,9 @@ internal sealed class TeamLife
 
     private Member? Speaker(long at) => Members() is { Count: > 0 } members ? members[Between(0, members.Count, Draw.Speaker, at)] : null;
 
-    private List<Member> Members() =>
-        turn.Rows("SELECT id, country FROM player WHERE team_id = $1 AND simulated = 1 ORDER BY id", static row => new Member(row.GetInt32(0), row.GetString(1)), team);
+    private List<Member> Members() => turn.Rows(
+        "SELECT id, country FROM player WHERE team_id = $1 AND simulated = 1 ORDER BY id",
+        static row => new Member(row.GetInt32(0), row.GetString(1)), team);
 
     private double Roll(Draw draw, long at) => turn.Dice.Roll(team, (int)draw, at);
 

@@ -29,7 +29,9 @@ internal static class Helping
     {
         turn.Run("UPDATE message SET helpers = json_insert(helpers, '$[#]', $1) WHERE id = $2", $"{helper}", request.RequestId);
         var isLife = request.RequestType == (int)RowType.AsksForLives;
-        turn.Run("UPDATE player SET heart_point = iif(help_week = $1, heart_point, 0) + $2, boost_point = iif(help_week = $1, boost_point, 0) + $3, help_week = $1 WHERE id = $4",
+        turn.Run(
+            "UPDATE player SET heart_point = iif(help_week = $1, heart_point, 0) + $2, "
+            + "boost_point = iif(help_week = $1, boost_point, 0) + $3, help_week = $1 WHERE id = $4",
             Shown.WeekOf(at), isLife ? 1 : 0, isLife ? 0 : 1, helper);
         ChatRow.Tell(turn, team, request.RequestId);
         if (request.UserId <= Accounts.LastSimulated) return;

@@ -151,7 +151,8 @@ internal static class Membership
 
     private static bool IsFull(Turn turn, int team) => turn.Value<int>("SELECT count(*) FROM player WHERE team_id = $1", team) >= turn.Options.TeamSize;
 
-    private static bool Waits(Turn turn, int player, int team) => team != 0 && turn.Value<int>("SELECT asked_team_id FROM player WHERE id = $1", player) == team;
+    private static bool Waits(Turn turn, int player, int team) =>
+        team != 0 && turn.Value<int>("SELECT asked_team_id FROM player WHERE id = $1", player) == team;
 
     /// <summary>Answered or withdrawn; the owner's chat forgets it.</summary>
     private static void EndRequest(Turn turn, int player)
@@ -175,10 +176,14 @@ internal static class Membership
     {
         public static About Read(Turn turn, Form form, int team = 0)
         {
-            var about = new About(Clean.Text(form.Text("team_name"), MostOfName), form.Number("team_avatar_id", FirstBadge, LastBadge), form.Number("team_type", 0, 1),
-                Clean.Text(form.Text("team_description"), LongestDescription), form.Number("require_star", 0, Shown.MostStars));
+            var about = new About(
+                Clean.Text(form.Text("team_name"), MostOfName), form.Number("team_avatar_id", FirstBadge, LastBadge),
+                form.Number("team_type", 0, 1), Clean.Text(form.Text("team_description"), LongestDescription),
+                form.Number("require_star", 0, Shown.MostStars));
             var bearer = turn.Value<int>("SELECT id FROM team WHERE name_key = $1", about.Name.ToUpperInvariant());
-            return (bearer == 0 || bearer == team) && about.Name.Length >= ShortestName && Letters(about.Name) <= LongestName ? about : throw new Refusal(Why.NameTaken, "this name can't be had");
+            return (bearer == 0 || bearer == team) && about.Name.Length >= ShortestName && Letters(about.Name) <= LongestName
+                ? about
+                : throw new Refusal(Why.NameTaken, "this name can't be had");
         }
 
         // As its writer counts them: a Thai letter with its marks is one, and so is an emoji.

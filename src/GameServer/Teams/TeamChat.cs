@@ -28,7 +28,10 @@ internal static class TeamChat
         if (team == 0) throw new Refusal(Why.NotNow, "no team");
         // A game that hasn't heard its own message sends it again.
         var onceId = Once.Id(form) ?? "";
-        if (onceId.Length > 0 && turn.Value<int>("SELECT id FROM message WHERE team_id = $1 AND player_id = $2 AND once_id = $3", team, turn.Me, onceId) is > 0 and var known)
+        if (onceId.Length > 0
+            && turn.Value<int>(
+                "SELECT id FROM message WHERE team_id = $1 AND player_id = $2 AND once_id = $3",
+                team, turn.Me, onceId) is > 0 and var known)
         {
             turn.Tell([turn.Me], ChatRow.Talk, ChatRow.Find(turn, known)!);
             return Operation.NoAnswer;
@@ -38,11 +41,15 @@ internal static class TeamChat
         if (text.Length is 0 or > LongestText) throw new Refusal(Why.NotNow, "too long or empty");
 
         var pause = sticker > 0 ? StickerEvery : TextEvery;
-        var isTooSoon = turn.Value<int>("SELECT count(*) FROM message WHERE team_id = $1 AND player_id = $2 AND type = -1 AND (sticker_id > 0) = $3 AND at > $now - $4 AND at <= $now",
+        var isTooSoon = turn.Value<int>(
+            "SELECT count(*) FROM message "
+            + "WHERE team_id = $1 AND player_id = $2 AND type = -1 AND (sticker_id > 0) = $3 AND at > $now - $4 AND at <= $now",
             team, turn.Me, sticker > 0, pause) > 0;
         if (isTooSoon && turn.Options.Limits) throw new Refusal(Why.NotNow, "too soon");
         TeamLife.CatchUp(turn, team);
-        ChatRow.Write(turn, team, turn.Me, RowType.Talk, turn.Now, text, sticker, sticker > 0 ? form.Number("sticker_cate", 1, LastCategory) : 0, onceId: onceId);
+        ChatRow.Write(
+            turn, team, turn.Me, RowType.Talk, turn.Now, text,
+            sticker, sticker > 0 ? form.Number("sticker_cate", 1, LastCategory) : 0, onceId: onceId);
         // The author hears of it as the team does.
         return Operation.NoAnswer;
     }

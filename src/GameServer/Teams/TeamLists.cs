@@ -37,7 +37,12 @@ internal static class TeamLists
         TeamLife.CatchUp(turn, team);
         if (Roster.Find(turn, team) is not { } found) throw Membership.NoSuchTeam();
         // The founder's game may have missed the answer to that question.
-        return new { TeamInfo = Json.Write(found), Mem = Json.Write(Roster.Members(turn, team)), OnceId = turn.Value<string>("SELECT once_id FROM team WHERE id = $1", team) };
+        return new
+        {
+            TeamInfo = Json.Write(found),
+            Mem = Json.Write(Roster.Members(turn, team)),
+            OnceId = turn.Value<string>("SELECT once_id FROM team WHERE id = $1", team),
+        };
     }
 
     private static object Search(Turn turn, Form form)

@@ -11,7 +11,8 @@ internal sealed class Connection(WebSocket socket, Action abort, TimeProvider ti
 
     private static readonly TimeSpan PingEvery = TimeSpan.FromSeconds(25), Silence = TimeSpan.FromSeconds(45), Patience = TimeSpan.FromSeconds(10);
 
-    private readonly Channel<ReadOnlyMemory<byte>> waiting = Channel.CreateBounded<ReadOnlyMemory<byte>>(new BoundedChannelOptions(MostWaiting) { SingleReader = true });
+    private readonly Channel<ReadOnlyMemory<byte>> waiting =
+        Channel.CreateBounded<ReadOnlyMemory<byte>>(new BoundedChannelOptions(MostWaiting) { SingleReader = true });
     private readonly long began = time.GetTimestamp();
     private long heard = time.GetTimestamp(), pinged = time.GetTimestamp();
     private int player, bytesWaiting;
@@ -84,7 +85,8 @@ internal sealed class Connection(WebSocket socket, Action abort, TimeProvider ti
             await writing;
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, CancellationToken.None);
         }
-        catch (Exception error) when (error is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException or InvalidOperationException)
+        catch (Exception error) when (error is WebSocketException or OperationCanceledException or IOException
+            or ObjectDisposedException or InvalidOperationException)
         {
             Abort();
         }

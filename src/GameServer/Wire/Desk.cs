@@ -14,7 +14,8 @@ internal sealed class Desk(World world)
 
     private readonly Shelf shelf = new();
 
-    // At most four requests are worked at together, because whole saves take much memory then. They have come in completely by now, so no slow sender holds a place.
+    // At most four requests are worked at together, because whole saves take much memory then.
+    // They have come in completely by now, so no slow sender holds a place.
     private readonly SemaphoreSlim hands = new(4);
 
     private readonly Limit requests = new(world.Options.Limits ? 100 : int.MaxValue, TimeSpan.FromSeconds(10), world.Options.Time);
@@ -99,7 +100,10 @@ internal sealed class Desk(World world)
     // The form grows on the shelf until it is whole.
     private static async Task Receive(HttpContext context, Operation operation, Shelf.Parcel parcel, CancellationToken end)
     {
-        if (context.Request.ContentType?.StartsWith("application/x-www-form-urlencoded", StringComparison.OrdinalIgnoreCase) != true) throw new InvalidDataException();
+        if (context.Request.ContentType?.StartsWith("application/x-www-form-urlencoded", StringComparison.OrdinalIgnoreCase) != true)
+        {
+            throw new InvalidDataException();
+        }
         context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = operation.MostBytes;
         for (var (isWhole, seen) = (false, 0L); !isWhole;)
         {

@@ -63,7 +63,10 @@ internal sealed class Entrance(IConnectionListenerFactory network, int places) :
     {
         lock (guests)
         {
-            Func<Guest, bool>? crowd = !guest.IsOwn && guests.Count(IsNeighbour) >= places / 8 ? IsNeighbour : guests.Count(IsOnSameSide) >= places / 2 ? IsOnSameSide : null;
+            Func<Guest, bool>? crowd =
+                !guest.IsOwn && guests.Count(IsNeighbour) >= places / 8 ? IsNeighbour
+                : guests.Count(IsOnSameSide) >= places / 2 ? IsOnSameSide
+                : null;
             idle = crowd is null ? null : guests.Find(other => other.CanMakeRoom && crowd(other));
             if (crowd is null) guests.Add(guest);
             return crowd is null;

@@ -22,7 +22,12 @@ internal sealed class Form(Func<string, string?> read)
 
     public JsonElement Object(string name) => Json.Read(Text(name)) is { ValueKind: JsonValueKind.Object } found ? found : throw Bad(name);
 
-    public List<int> Ids(string name) => [.. List(name, MostIds).Select(id => id.ValueKind == JsonValueKind.Number && id.TryGetInt32(out var number) ? number : throw Bad(name)).Distinct()];
+    public List<int> Ids(string name) =>
+    [
+        .. List(name, MostIds)
+            .Select(id => id.ValueKind == JsonValueKind.Number && id.TryGetInt32(out var number) ? number : throw Bad(name))
+            .Distinct(),
+    ];
 
     /// <summary>An array's first members; what is beyond them isn't looked at.</summary>
     public IEnumerable<JsonElement> List(string name, int most) =>
@@ -30,7 +35,11 @@ internal sealed class Form(Func<string, string?> read)
 
     /// <summary>Texts and numbers as texts; null for anything else.</summary>
     public static string? Member(JsonElement record, string name) =>
-        record.ValueKind == JsonValueKind.Object && record.TryGetProperty(name, out var value) && value.ValueKind is (JsonValueKind.String or JsonValueKind.Number) ? value.ToString() : null;
+        record.ValueKind == JsonValueKind.Object
+        && record.TryGetProperty(name, out var value)
+        && value.ValueKind is (JsonValueKind.String or JsonValueKind.Number)
+            ? value.ToString()
+            : null;
 
     public static int? Whole(string? text) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
 

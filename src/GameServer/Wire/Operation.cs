@@ -29,7 +29,8 @@ internal sealed record Operation(string Name, Func<Turn, Form, object> Work, Ask
     public static readonly object NoAnswer = new();
 
     /// <summary>All operations; each topic lists its own.</summary>
-    public static readonly Dictionary<string, Operation> All = Table(Accounts.Operations, Saves.Operations, Profiles.Operations, Mails.Operations, Bulletin.Operations,
+    public static readonly Dictionary<string, Operation> All = Table(
+        Accounts.Operations, Saves.Operations, Profiles.Operations, Mails.Operations, Bulletin.Operations,
         SocialNetwork.Operations, Tournaments.Operations, TeamLists.Operations, Membership.Operations);
 
     /// <summary>What comes over the socket from players who have announced themselves.</summary>

@@ -21,7 +21,8 @@ internal sealed class Pulse(World world, Sockets sockets)
             if (sockets.Players is { Count: > 0 } players) world.Take(turn => CatchUp(turn, players));
         }
         // A damaged file may not let itself be set aside, either.
-        catch (Exception error) when (error is SqliteException or ObjectDisposedException or InvalidOperationException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is SqliteException or ObjectDisposedException or InvalidOperationException
+            or IOException or UnauthorizedAccessException)
         {
             world.Options.Log?.Invoke($"The world's clock missed a beat: {error.Message}");
         }
@@ -29,7 +30,9 @@ internal sealed class Pulse(World world, Sockets sockets)
 
     private static void CatchUp(Turn turn, List<int> players)
     {
-        var teams = turn.Rows("SELECT DISTINCT coalesce(team_id, asked_team_id) FROM player WHERE id IN (SELECT value FROM json_each($1)) AND coalesce(team_id, asked_team_id) > 0",
+        var teams = turn.Rows(
+            "SELECT DISTINCT coalesce(team_id, asked_team_id) FROM player "
+            + "WHERE id IN (SELECT value FROM json_each($1)) AND coalesce(team_id, asked_team_id) > 0",
             static row => row.GetInt32(0), Json.Write(players));
         foreach (var team in teams) TeamLife.CatchUp(turn, team);
     }

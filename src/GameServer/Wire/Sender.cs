@@ -11,13 +11,18 @@ internal static class Sender
     public static IPAddress Of(HttpContext context)
     {
         var sender = context.Connection.RemoteIpAddress ?? IPAddress.None;
-        return IPAddress.IsLoopback(sender) && IPEndPoint.TryParse($"{context.Request.Headers["X-Forwarded-For"]}".Split(',')[^1].Trim(), out var player) ? Home(player.Address) : sender;
+        return IPAddress.IsLoopback(sender)
+            && IPEndPoint.TryParse($"{context.Request.Headers["X-Forwarded-For"]}".Split(',')[^1].Trim(), out var player)
+                ? Home(player.Address)
+                : sender;
     }
 
     // With IPv6 each home has more addresses than anybody can count. They begin alike.
     private static IPAddress Home(IPAddress address)
     {
         if (address.IsIPv4MappedToIPv6) return address.MapToIPv4();
-        return address.AddressFamily == AddressFamily.InterNetworkV6 && !IPAddress.IsLoopback(address) ? new IPAddress([.. address.GetAddressBytes().Take(8), .. new byte[8]]) : address;
+        return address.AddressFamily == AddressFamily.InterNetworkV6 && !IPAddress.IsLoopback(address)
+            ? new IPAddress([.. address.GetAddressBytes().Take(8), .. new byte[8]])
+            : address;
     }
 }

@@ -4,8 +4,9 @@ using Microsoft.AspNetCore.Http;
 namespace Zestova.GameServer.Wire;
 
 /// <summary>
-/// Counts the memory taken by forms that are still coming in and by replies that are still going out. When it is too much, one connection is closed: of the address
-/// and operation that take most, the one that has stood still longest. So strangers who send saves without end can't drive out a player's save or login; a game that is closed asks again.
+/// Counts the memory taken by forms that are still coming in and by replies that are still going out.
+/// When it is too much, one connection is closed: of the address and operation that take most, the one that has stood still longest.
+/// So strangers who send saves without end can't drive out a player's save or login; a game that is closed asks again.
 /// </summary>
 internal sealed class Shelf
 {

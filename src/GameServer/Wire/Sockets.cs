@@ -59,7 +59,10 @@ internal sealed class Sockets
         }
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
         // Not the context's own: that one can't be asked any more once the game has left.
-        var connection = new Connection(socket, context.Features.GetRequiredFeature<IHttpRequestLifetimeFeature>().Abort, world.Options.Time) { Sender = sender };
+        var connection = new Connection(socket, context.Features.GetRequiredFeature<IHttpRequestLifetimeFeature>().Abort, world.Options.Time)
+        {
+            Sender = sender,
+        };
         lock (connections)
         {
             connections.Add(connection);
@@ -89,7 +92,8 @@ internal sealed class Sockets
         foreach (var connection in All()) connection.Abort();
     }
 
-    // Which connection is closed for the next one: one that hasn't said who it is; else one of the address that has most, unless the next one comes from there, too.
+    // Which connection is closed for the next one: one that hasn't said who it is;
+    // else one of the address that has most, unless the next one comes from there, too.
     private Connection? WhoMakesRoom(IPAddress next)
     {
         if (connections.Find(static connection => connection.Owner == 0) is { } nameless) return nameless;
@@ -134,7 +138,10 @@ internal sealed class Sockets
     // An event's data is a text that holds an object.
     private void Handle(Connection connection, string text)
     {
-        if (Json.Read(text) is not { ValueKind: JsonValueKind.Array } message || message.GetArrayLength() < 2 || message[0].ValueKind != JsonValueKind.String || message[1].ValueKind != JsonValueKind.String)
+        if (Json.Read(text) is not { ValueKind: JsonValueKind.Array } message
+            || message.GetArrayLength() < 2
+            || message[0].ValueKind != JsonValueKind.String
+            || message[1].ValueKind != JsonValueKind.String)
         {
             connection.Abort();
             return;

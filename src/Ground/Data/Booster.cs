@@ -7,7 +7,7 @@ namespace Zestova.Game.Data;
 /// <param name="Log">Its name in the log.</param>
 public sealed record Booster(int Number, string Log)
 {
-    /// <summary>Taken into a level: nothing burns, dishes pay double, everything cooks in a blink, combos last longer, dishes are served by themselves.</summary>
+    /// <summary>Taken into a level: nothing burns, dishes pay double, everything cooks in a blink, combos last longer, dishes serve themselves.</summary>
     public const int CoolPans = 1, DoubleCoins = 3, TurboStove = 6, EasyCombo = 11, HelpingHand = 26;
 
     /// <summary>Used during it: serves all orders, refills everybody's patience, or that of one guest.</summary>

@@ -8,7 +8,8 @@ public sealed class DataAchievement
     /// <summary>The kind that counts gems.</summary>
     public const int Gems = 17;
 
-    private readonly StoreTable<int, ModelAchievement> types = new(StoreJson.Readable.DictionaryInt32ModelAchievement, static type => type.ToArray()) { Key = "achi" };
+    private readonly StoreTable<int, ModelAchievement> types =
+        new(StoreJson.Readable.DictionaryInt32ModelAchievement, static type => type.ToArray()) { Key = "achi" };
 
     /// <summary>Nothing in the game sets or asks it: see <c>Achievements.HasNews</c>.</summary>
     public bool ShowAchieNotice { get; set; }
@@ -40,8 +41,9 @@ public sealed class DataAchievement
     }
 
     /// <summary>How much was done altogether, by the stored text.</summary>
-    internal static long Count(string text) =>
-        text.Length == 0 ? 0 : JsonSerializer.Deserialize(text, StoreJson.Readable.DictionaryInt32ModelAchievement)?.Values.Sum(static type => (long?)type?.score) ?? 0;
+    internal static long Count(string text) => text.Length == 0
+        ? 0
+        : JsonSerializer.Deserialize(text, StoreJson.Readable.DictionaryInt32ModelAchievement)?.Values.Sum(static type => (long?)type?.score) ?? 0;
 
     /// <summary>All kinds in the short form that the server keeps: id to [id, score, levelDone].</summary>
     public string UpgradeDataToJson() => StoreJson.Short(types.Values, static type => type.ToArray());

@@ -45,7 +45,8 @@ public sealed partial class DataCurrency
     public void AddBooster(BOOST_TYPE type, int delta)
     {
         SetBooster(type, GetBooster(type) + delta);
-        GameConstan.LogResource(GameSetting.TypeItemOrvane, GameSetting.ItemIdOrvaneSDK() + GameSetting.TypeItemOrvane, GameSetting.CheckNameBoost(type), delta);
+        GameConstan.LogResource(
+            GameSetting.TypeItemOrvane, GameSetting.ItemIdOrvaneSDK() + GameSetting.TypeItemOrvane, GameSetting.CheckNameBoost(type), delta);
         MyFirebaseTracking.UserBoost();
     }
 }

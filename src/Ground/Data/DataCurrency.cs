@@ -41,7 +41,9 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
     public int TotalStars { get => GetInt(Stars); set => SetInt(Stars, value); }
 
     /// <summary>The stars in a stored text.</summary>
-    internal static int StarsOf(string text) => text.Length == 0 ? 0 : JsonSerializer.Deserialize(text, StoreJson.Readable.DictionaryStringInt32)?.GetValueOrDefault(Stars) ?? 0;
+    internal static int StarsOf(string text) => text.Length == 0
+        ? 0
+        : JsonSerializer.Deserialize(text, StoreJson.Readable.DictionaryStringInt32)?.GetValueOrDefault(Stars) ?? 0;
 
     /// <summary>What the player has spent on purchases so far, and on how many.</summary>
     public float TotalPurchases { get => GetFloat("total_purchase"); set => SetFloat("total_purchase", value); }
@@ -53,7 +55,10 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
 
     public string TimeLoginGame { get => GetString(LastPresent, ""); set => SetString(LastPresent, value); }
 
-    /// <summary>The login bonus that comes next, 1 to 7. The preference stays on this computer, whoever plays there: it only counts for saves that lack their own.</summary>
+    /// <summary>
+    /// The login bonus that comes next, 1 to 7. The preference stays on this computer, whoever plays there:
+    /// it only counts for saves that lack their own.
+    /// </summary>
     public int DayLoginGame
     {
         get => GetInt("DayLogin_1", DataUtils.GetInt(PlayerPrefKey.DAILY_BONUS, 1));

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Zestova.Game.Data;
 
-/// <summary>Who the player is to the game's server, and what the server is told about this device. None of it is part of his save but the number of his team.</summary>
+/// <summary>Who the player is to the game's server, and what it is told about this device. None of it is part of his save but the number of his team.</summary>
 public static class DataLoginUtils
 {
     private const string DeviceFile = "login", FormerKey = "SyncDeviceId";
@@ -36,7 +36,10 @@ public static class DataLoginUtils
     /// <summary>The player's team; 0 for none.</summary>
     public static int SyncTeamId { get => DataUtils.GetInt(PlayerPrefKey.SyncTeamId); set => DataUtils.SetInt(PlayerPrefKey.SyncTeamId, value); }
 
-    /// <summary>The mark of the newest save on the server that this game knows of: "2026/03/05 18:20:12 7f3ac2d1-1001". Empty for none, and before the first login the time now.</summary>
+    /// <summary>
+    /// The mark of the newest save on the server that this game knows of: "2026/03/05 18:20:12 7f3ac2d1-1001".
+    /// Empty for none, and before the first login the time now.
+    /// </summary>
     public static string SyncLastTime
     {
         get => DataUtils.GetString(PlayerPrefKey.SyncLastTime, GameSetting.ConvertTimeToString(App.Clock.Now));
@@ -46,7 +49,10 @@ public static class DataLoginUtils
     /// <summary>The end of that mark, "7f3ac2d1-1001": of which server and which player there the save is. Empty until a server has kept it once.</summary>
     internal static string Account => DataUtils.GetString(PlayerPrefKey.SyncLastTime).Split(' ') is [_, _, var account] ? account : "";
 
-    /// <summary>The account of a guest: of somebody who has signed in here with the code of another computer. Empty for this computer's own player, signed in or not.</summary>
+    /// <summary>
+    /// The account of a guest: of somebody who has signed in here with the code of another computer.
+    /// Empty for this computer's own player, signed in or not.
+    /// </summary>
     internal static string Guest => SyncLoginType == 1 && DataManager.m_DataSocial is var social && social.fbToken != social.ownToken ? social.fbId : "";
 
     /// <summary>Whose save is here: a guest's account, or empty for this computer's own player.</summary>
@@ -74,10 +80,18 @@ public static class DataLoginUtils
     public static int SyncAllDatas { get => DataUtils.GetInt(PlayerPrefKey.SyncAllDatas); set => DataUtils.SetInt(PlayerPrefKey.SyncAllDatas, value); }
 
     /// <summary>Nothing in the game asks.</summary>
-    public static int SyncForceLastDeviceId { get => DataUtils.GetInt(PlayerPrefKey.SyncForceLastDeviceId); set => DataUtils.SetInt(PlayerPrefKey.SyncForceLastDeviceId, value); }
+    public static int SyncForceLastDeviceId
+    {
+        get => DataUtils.GetInt(PlayerPrefKey.SyncForceLastDeviceId);
+        set => DataUtils.SetInt(PlayerPrefKey.SyncForceLastDeviceId, value);
+    }
 
     /// <summary>Nothing in the game asks.</summary>
-    public static string ReferralCode { get => DataUtils.GetString(PlayerPrefKey.player_referal_code); set => DataUtils.SetString(PlayerPrefKey.player_referal_code, value); }
+    public static string ReferralCode
+    {
+        get => DataUtils.GetString(PlayerPrefKey.player_referal_code);
+        set => DataUtils.SetString(PlayerPrefKey.player_referal_code, value);
+    }
 
     public static string PlayerCountry => DataUtils.GetString(PlayerPrefKey.country) is { Length: > 0 } country ? country : "United States";
 
@@ -98,8 +112,11 @@ public static class DataLoginUtils
     public static void CreateNewDeviceID() => Keep(Device.Platform + Guid.NewGuid());
 
     // No server answers a damaged one.
-    private static string Kept() => PrivateFile.Read(DeviceFile) is { } bytes && Array.TrueForAll(bytes, static letter => char.IsAsciiLetterOrDigit((char)letter) || letter == '-')
-        ? Encoding.UTF8.GetString(bytes) : "";
+    private static string Kept() =>
+        PrivateFile.Read(DeviceFile) is { } bytes
+        && Array.TrueForAll(bytes, static letter => char.IsAsciiLetterOrDigit((char)letter) || letter == '-')
+            ? Encoding.UTF8.GetString(bytes)
+            : "";
 
     private static void Keep(string id)
     {

@@ -23,8 +23,8 @@ public sealed class DataSocial() : DataManagerBase("social")
     public int changeProfile { get => GetInt("changeProfile", 0); set => SetInt("changeProfile", value); }
 
     /// <summary>
-    /// What the player has chosen to show, and when, in seconds since 1970; 0 for never. The newest choice counts, on whatever computer and server he has made it.
-    /// Everybody who plays here has his own.
+    /// What the player has chosen to show, and when, in seconds since 1970; 0 for never.
+    /// The newest choice counts, on whatever computer and server he has made it. Everybody who plays here has his own.
     /// </summary>
     public (ChangeProfileParam Profile, long At) Chosen
     {
@@ -55,7 +55,10 @@ public sealed class DataSocial() : DataManagerBase("social")
     /// <summary>The key with which this computer makes accounts, on whatever server, also after signing out; never stored in the clear.</summary>
     public string ownToken { get => Secrets.Open(GetString("ownToken", "")); set => SetString("ownToken", Secrets.Close(value)); }
 
-    /// <summary>The key of whoever has just signed out, never stored in the clear, and which player of which server he was. Both are empty once it is known whether he is this computer's own player.</summary>
+    /// <summary>
+    /// The key of whoever has just signed out, never stored in the clear, and which player of which server he was.
+    /// Both are empty once it is known whether he is this computer's own player.
+    /// </summary>
     internal (string Token, string Account) Left
     {
         get => (Secrets.Open(GetString("leftToken")), GetString("leftAccount"));

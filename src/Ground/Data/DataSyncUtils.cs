@@ -1,8 +1,8 @@
 namespace Zestova.Game.Data;
 
 /// <summary>
-/// What has changed in the player's stores since the last push was made, whether the server has answered or not. Every store reports each write and delete here;
-/// a category is the preference key under which the store keeps that value.
+/// What has changed in the player's stores since the last push was made, whether the server has answered or not.
+/// Every store reports each write and delete here; a category is the preference key under which the store keeps that value.
 /// </summary>
 public static partial class DataSyncUtils
 {
@@ -51,7 +51,7 @@ public static partial class DataSyncUtils
     /// <summary>How many stretches of play a save holds, by what it says of the last one.</summary>
     internal static int StretchNumber(string stretch) => int.TryParse(stretch.Split(' ')[0], out var number) ? number : 0;
 
-    /// <summary>Counts a new stretch of play, unless one is under way. A random word beside the number tells it from another computer's stretch with the same number.</summary>
+    /// <summary>Counts a new stretch of play, unless one is under way. A random word tells it from another computer's with the same number.</summary>
     internal static void BeginStretch()
     {
         if (isPlaying) return;

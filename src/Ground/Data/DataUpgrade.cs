@@ -3,7 +3,8 @@ namespace Zestova.Game.Data;
 /// <summary>The upgrade levels of a restaurant's kitchen items.</summary>
 public sealed class DataUpgrade(string key)
 {
-    private readonly StoreTable<int, ModelUpgradeData> items = new(StoreJson.Readable.DictionaryInt32ModelUpgradeData, static item => item.ToArray()) { Key = key };
+    private readonly StoreTable<int, ModelUpgradeData> items =
+        new(StoreJson.Readable.DictionaryInt32ModelUpgradeData, static item => item.ToArray()) { Key = key };
 
     /// <summary>The preference that holds the items ("upgr_res3").</summary>
     public string StorageUpgradeKey => items.Key;

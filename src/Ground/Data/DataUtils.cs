@@ -1,8 +1,9 @@
 namespace Zestova.Game.Data;
 
 /// <summary>
-/// The preferences by their names (<see cref="PlayerPrefKey"/>). They go with the player's save to the server, but for those that <see cref="DataSyncUtils"/>
-/// keeps on this device. What is set here doesn't send the save by itself: it goes along when one of the player's stores (<see cref="DataManagerBase"/>) changes.
+/// The preferences by their names (<see cref="PlayerPrefKey"/>). They go with the player's save to the server,
+/// but for those that <see cref="DataSyncUtils"/> keeps on this device. What is set here doesn't send the save by itself:
+/// it goes along when one of the player's stores (<see cref="DataManagerBase"/>) changes.
 /// </summary>
 public static class DataUtils
 {

@@ -28,7 +28,9 @@ public static partial class GameConstan
     }
 
     /// <summary>Whether the game is connected: the test for everything that needs it. False until the watcher was started.</summary>
-    public static bool HasInternet() => InternetReachabilityVerifier.HasBegun && InternetReachabilityVerifier.Instance is ({ Status: ReachabilityStatus.NetVerified } or { HasNetwork: true });
+    public static bool HasInternet() =>
+        InternetReachabilityVerifier.HasBegun
+        && InternetReachabilityVerifier.Instance is ({ Status: ReachabilityStatus.NetVerified } or { HasNetwork: true });
 
     /// <summary>A scene's label in statistics. The labels are older than the scenes' numbers and stay as they are: the shift is "SyncData" there.</summary>
     public static string getSceneName(int scene) => scene switch
@@ -43,7 +45,7 @@ public static partial class GameConstan
         _ => "unknown",
     };
 
-    /// <summary>Whether a version ("1.3.1") is newer than another. More parts are newer: 1.3.0 comes after 1.3. An empty one is the newest that the tables know.</summary>
+    /// <summary>Whether a version ("1.3.1") is newer than another: 1.3.0 comes after 1.3. An empty one is the newest that the tables know.</summary>
     public static bool compareString(string oldVersion, string newVersion)
     {
         if (newVersion.Length == 0)

@@ -1,6 +1,9 @@
 namespace Zestova.Game.Data;
 
-/// <summary>Silence while something is explained or the shift pauses, and the player's switches again afterwards. What hums in a kitchen needs neither: it is heard only while the shift moves.</summary>
+/// <summary>
+/// Silence while something is explained or the shift pauses, and the player's switches again afterwards.
+/// What hums in a kitchen needs neither: it is heard only while the shift moves.
+/// </summary>
 public static partial class GameSetting
 {
     /// <summary>No music; clicks are still heard.</summary>

@@ -4,7 +4,10 @@ namespace Zestova.Game.Data;
 public static partial class GameSetting
 {
     private static readonly (Vector2 Scale, float Seconds)[] squash =
-        [(new(1.07f, 0.802f), 0.075f), (new(0.968f, 1.097f), 0.06f), (new(1.032f, 0.959f), 0.06f), (new(1.008f, 0.996f), 0.06f), (new(0.989f, 1.014f), 0.06f), (new(1), 0.06f)];
+    [
+        (new(1.07f, 0.802f), 0.075f), (new(0.968f, 1.097f), 0.06f), (new(1.032f, 0.959f), 0.06f),
+        (new(1.008f, 0.996f), 0.06f), (new(0.989f, 1.014f), 0.06f), (new(1), 0.06f),
+    ];
 
     /// <summary>Squashes food on its plate; it springs back by itself, also when it is touched again meanwhile.</summary>
     public static void AnimFood(Node food)

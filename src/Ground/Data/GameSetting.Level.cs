@@ -3,7 +3,7 @@ namespace Zestova.Game.Data;
 /// <summary>The chosen level: which it is, how it is played, and its row of the content tables. <c>LevelStart.Choose</c> alone chooses one.</summary>
 public static partial class GameSetting
 {
-    /// <summary>The chosen level's number inside its world. It stays chosen when its screen closes and when its shift ends; 0 until the player has chosen one in this world.</summary>
+    /// <summary>The chosen level's number in its world; 0 until one was chosen there. It stays chosen when its screen closes and when its shift ends.</summary>
     public static int Num_Levels;
 
     /// <summary>The chosen level is played as an extra shift, or as the event's bonus level: that one only until the player closes its screen.</summary>
@@ -15,7 +15,7 @@ public static partial class GameSetting
     /// <summary>The star that the chosen level is played for, 1 to 3. Whoever has all of them plays for the third again.</summary>
     public static int StarPlayedFor => Math.Min(3, DataManager.GetLevelStage(IDWorldMap, Num_Levels) + 1);
 
-    /// <summary>The level from which the map goes on, whatever was chosen since: the last one that was played in this world, or that a gate has opened; 0 for none.</summary>
+    /// <summary>The level from which the map goes on, whatever was chosen since: the last one played in this world, or opened by a gate; 0 for none.</summary>
     public static int Num_LevelsTmp;
 
     /// <summary>Another world, or another player: no level is chosen there yet, and none was played.</summary>

@@ -24,10 +24,15 @@ public static partial class GameSetting
     public static void OnLogPurchase(double amount, string currency) => LocalTrace.Write("social", "Purchase", ("amount", amount), ("currency", currency));
 
     /// <summary>An event for whoever wants to know what brought the player here. He takes texts alone.</summary>
-    public static void AttributionLogEvent(string eventName, params (string Key, object Value)[] more) =>
-        LocalTrace.Write("attribution", eventName, [("LevelUnlock", $"{DataManager.GetWorldmapLevels(IDWorldMap)}"), .. more.Select(static field => (field.Key, (object)$"{field.Value}"))]);
+    public static void AttributionLogEvent(string eventName, params (string Key, object Value)[] more) => LocalTrace.Write(
+        "attribution", eventName,
+        [("LevelUnlock", $"{DataManager.GetWorldmapLevels(IDWorldMap)}"), .. more.Select(static field => (field.Key, (object)$"{field.Value}"))]);
 
     /// <summary>The same with how the shift went.</summary>
     public static void AttributionShiftEvent(string eventName, params (string, object)[] more) => AttributionLogEvent(
-        eventName, [("Level", Num_Levels), ("Coin", Current_Coins), ("Dishes", Current_Dishes), ("Likes", Current_Likes), ("TypeLeve", Type_Level), ("Goal", GOAL), .. more]);
+        eventName,
+        [
+            ("Level", Num_Levels), ("Coin", Current_Coins), ("Dishes", Current_Dishes),
+            ("Likes", Current_Likes), ("TypeLeve", Type_Level), ("Goal", GOAL), .. more,
+        ]);
 }

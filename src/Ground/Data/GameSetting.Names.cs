@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zestova.Game.Data;
 
-/// <summary>What only others know by these names: the game itself uses none of them. Ads, boosters, offers and upgrade levels have files of their own.</summary>
+/// <summary>What only others know by these names: the game itself uses none. Ads, boosters, offers and upgrade levels have files of their own.</summary>
 public static partial class GameSetting
 {
     // What the complete world pays that was asked for last.
@@ -49,7 +49,10 @@ public static partial class GameSetting
 
     private static void SetHum(float volume)
     {
-        foreach (var source in App.Stage.Root.FindAll<SoundSource>().Where(static source => source is { Group: Audio.Sounds, Clip: not "" })) source.Volume = volume;
+        foreach (var source in App.Stage.Root.FindAll<SoundSource>().Where(static source => source is { Group: Audio.Sounds, Clip: not "" }))
+        {
+            source.Volume = volume;
+        }
     }
 
     /// <summary>Whether a text has nothing but digits.</summary>

@@ -7,8 +7,10 @@ public static partial class GameSetting
     public static Dictionary<int, ChangeProfileParam> DicProfile = [];
 
     /// <summary>The player's own: from the server, or as far as this computer knows it.</summary>
-    public static ChangeProfileParam OwnProfile => DicProfile.GetValueOrDefault(DataLoginUtils.SyncUserId) ??
-        new ChangeProfileParam(DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl, DataLoginUtils.SyncFullName, Math.Max(1, DataManager.m_DataSocial.Chosen.Profile.avatar_frame));
+    public static ChangeProfileParam OwnProfile => DicProfile.GetValueOrDefault(DataLoginUtils.SyncUserId)
+        ?? new ChangeProfileParam(
+            DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl, DataLoginUtils.SyncFullName,
+            Math.Max(1, DataManager.m_DataSocial.Chosen.Profile.avatar_frame));
 
     /// <summary>Whether the player may show this picture: 4 to 6 have to be won.</summary>
     public static bool OwnsAvatar(int avatar) => avatar switch

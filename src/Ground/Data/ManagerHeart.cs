@@ -26,7 +26,9 @@ public static class ManagerHeart
 
     /// <summary>What <see cref="strTimeHeart"/> said before so much time of infinite lives was won, and whether they were infinite then.</summary>
     internal static (bool IsInfinite, string Text) TimeBefore(TimeSpan won) =>
-        isActiveinfinityHeart && GameSetting.InfiniteLives.Left > won ? (true, Text(SecondsLeft(GameSetting.InfiniteLives.Left - won))) : (false, IsFull ? Texts.Of("Full") : Text(countTime));
+        isActiveinfinityHeart && GameSetting.InfiniteLives.Left > won
+            ? (true, Text(SecondsLeft(GameSetting.InfiniteLives.Left - won)))
+            : (false, IsFull ? Texts.Of("Full") : Text(countTime));
 
     // The second that has begun no longer counts.
     private static int SecondsLeft(TimeSpan left) => Math.Max(0, (int)Math.Ceiling(left.TotalSeconds) - 1);

@@ -6,7 +6,7 @@ public static class Rewards
     /// <summary>The lives a player can hold once lives were won.</summary>
     private const int MostLives = 8;
 
-    /// <summary>Pays a list of rewards, and hands out what was really paid: <c>BoxReward2020.Show(Rewards.Grant(row.Prizes, "Reward_DailyBonus"))</c>.</summary>
+    /// <summary>Pays a list of rewards, and returns what was really paid: <c>BoxReward2020.Show(Rewards.Grant(row.Prizes, "Reward_DailyBonus"))</c>.</summary>
     public static IReadOnlyList<Prize> Grant(IEnumerable<Prize> prizes, RewardSource source, int? world = null) =>
         [.. prizes.Select(prize => new Prize(prize.Kind, Grant(prize.Kind, prize.Amount, source, world)).In(world)).Where(static prize => prize.Amount > 0)];
 

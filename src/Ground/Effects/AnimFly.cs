@@ -5,7 +5,8 @@ public sealed class AnimFly : Component
 {
     private const float timeFly = 15;
 
-    private static readonly Vector2[] offsets = [new(100, 50), new(150, 100), new(-50, 75), new(-150, 50), new(-100, 50), new(0, 50), new(-150, 100), new(-100, 150)];
+    private static readonly Vector2[] offsets =
+        [new(100, 50), new(150, 100), new(-50, 75), new(-150, 50), new(-100, 50), new(0, 50), new(-150, 100), new(-100, 150)];
 
     private Vector2? home;
     private Tween leg;

@@ -4,7 +4,9 @@ namespace Zestova.Game.Effects;
 public static class Attention
 {
     // From one moment to the next, at even steps.
-    private static readonly float[] hopHeight = [0, 12, -3, 9, 0, 5, 1, 0], hopSize = [1, 1.1f, 0.9f, 1.05f, 0.95f, 1.02f, 0.99f, 1], hopTurn = [0, -3.08f, 0, 0, 0, 0, 0, 0];
+    private static readonly float[] hopHeight = [0, 12, -3, 9, 0, 5, 1, 0];
+    private static readonly float[] hopSize = [1, 1.1f, 0.9f, 1.05f, 0.95f, 1.02f, 0.99f, 1];
+    private static readonly float[] hopTurn = [0, -3.08f, 0, 0, 0, 0, 0, 0];
     private static readonly float[] swing = [0, -4, 3.5f, -3, 2.5f, -2, 1.5f, -1, 0.5f, 0];
 
     /// <summary>A badge hops and settles.</summary>
@@ -22,7 +24,8 @@ public static class Attention
         node.ScaleThrough((new(0.85f, high), 0.2f), (new(1.1f, 0.9f), 0.2f), (new(0.95f, 1.05f), 0.2f), (new(1.03f, 0.97f), 0.2f), (Vector2.One, 0.2f));
 
     /// <summary>What has fallen into its place is squashed by that, and stretches again.</summary>
-    public static Tween Land(this Node node) => node.ScaleThrough((new(1, 0.9f), 0.2f), (new(1, 1.05f), 0.1f), (new(1, 0.95f), 0.1f), (new(1, 1.025f), 0.1f), (Vector2.One, 0.1f));
+    public static Tween Land(this Node node) =>
+        node.ScaleThrough((new(1, 0.9f), 0.2f), (new(1, 1.05f), 0.1f), (new(1, 0.95f), 0.1f), (new(1, 1.025f), 0.1f), (Vector2.One, 0.1f));
 
     /// <summary>A sign swings to and fro, a little less each time.</summary>
     public static Tween Swing(this Node node) => node.Animate(0.9f, part => node.Rotation = At(swing, part)).Ease(Ease.Linear);

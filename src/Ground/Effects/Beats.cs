@@ -165,7 +165,9 @@ public sealed class StatePopupAnimation : Beat
     protected override IEnumerator Steps()
     {
         yield return Node.ScaleTo(Size, 0.2f);
-        Node.ScaleThrough((new Vector2(Size, Size * 1.08f), 0.08f), (new Vector2(Size), 0.08f), (new Vector2(Size, Size * 1.025f), 0.08f), (new Vector2(Size), 0.08f));
+        Node.ScaleThrough(
+            (new Vector2(Size, Size * 1.08f), 0.08f), (new Vector2(Size), 0.08f),
+            (new Vector2(Size, Size * 1.025f), 0.08f), (new Vector2(Size), 0.08f));
     }
 }
 

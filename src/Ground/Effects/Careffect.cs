@@ -16,7 +16,11 @@ public sealed class Careffect(Vector2 startPonit, Vector2 endPoint, float scaleB
     private void MoveCar()
     {
         var side = endPoint.X < startPonit.X ? -1 : 1;
-        var car = Node.AddChild(new Figure($"life/car-{App.Random.Next(3) + 1}", "drive") { Position = startPonit, Scale = new Vector2(side * scaleBegin, scaleBegin) });
+        var car = Node.AddChild(new Figure($"life/car-{App.Random.Next(3) + 1}", "drive")
+        {
+            Position = startPonit,
+            Scale = new Vector2(side * scaleBegin, scaleBegin),
+        });
         car.ScaleTo(new Vector2(side * scaleEnd, scaleEnd), Seconds).Ease(Ease.Linear);
         car.MoveTo(endPoint, Seconds).Ease(Ease.Linear).Then(car.Destroy);
     }

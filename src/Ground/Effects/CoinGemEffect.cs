@@ -43,7 +43,9 @@ public sealed class CoinGemEffect : Component
     private void Jump(Node target, float height, Action? then)
     {
         Shrink();
-        Node.JumpTo(Node.Position + Node.Parent!.FromStage(target.StagePosition) - Node.Parent.FromStage(Node.StagePosition), height, 1, 1).RealTime().Then(() => GoHome(then));
+        Node.JumpTo(Node.Position + Node.Parent!.FromStage(target.StagePosition) - Node.Parent.FromStage(Node.StagePosition), height, 1, 1)
+            .RealTime()
+            .Then(() => GoHome(then));
     }
 
     private void Shrink(float delay = 0) => Node.ScaleTo(_localScale * Small, ShrinkTime).Delay(delay).RealTime();

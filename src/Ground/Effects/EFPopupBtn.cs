@@ -17,7 +17,8 @@ public sealed record PopupPart(Node Btn, MoveType MoveType, float duration = 0, 
 
 /// <summary>
 /// Brings the buttons and pages of a popup in, each in its own way, and lets lights run over them. Put it on the popup's body.
-/// Every <see cref="UIPopup"/> that brings none has a plain one, and grows by itself: leave the ways to grow off there. One that brings <see cref="popuptaty"/> doesn't grow.
+/// Every <see cref="UIPopup"/> that brings none has a plain one, and grows by itself: leave the ways to grow off there.
+/// One that brings <see cref="popuptaty"/> doesn't grow.
 /// Its clock is the real one: a popup over a game that stands still comes in, too.
 /// </summary>
 public sealed partial class EFPopupBtn : Component

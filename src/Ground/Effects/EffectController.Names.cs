@@ -15,7 +15,8 @@ public sealed partial class EffectController
         });
 
     /// <summary>Throws something of the caller's.</summary>
-    public void MoveObjectParabolBasic(Node transformMover, Vector2 PosStart, Vector2 end, float speed, float direction, Action? action = null, bool DisableObject = false)
+    public void MoveObjectParabolBasic(
+        Node transformMover, Vector2 PosStart, Vector2 end, float speed, float direction, Action? action = null, bool DisableObject = false)
     {
         transformMover.StagePosition = PosStart;
         transformMover.ThrowTo(end, direction, speed).Then(() =>

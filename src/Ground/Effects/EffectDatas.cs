@@ -7,10 +7,25 @@ public static class EffectDatas
 {
     private const uint Gold = 0xFFFFE27A, Red = 0xFFFF7E8B, Blue = 0xFF8BF0F7, Pink = 0xFFFF8BEE;
 
-    private static readonly ParticleLook sparks = new("map/effects/spark") { Burst = 12, Life = (0.3f, 0.55f), Speed = (190, 440), Scale = (1, 0.2f), Tint = Gold };
-    private static readonly ParticleLook light = new("map/effects/ring") { Burst = 1, Life = (0.45f, 0.45f), Speed = (0, 0), Scale = (0.3f, 1.5f), FadeOut = 0.8f };
-    private static readonly ParticleLook trail = new("map/effects/spark-white") { RatePerUnit = 0.09f, Life = (0.25f, 0.5f), Speed = (5, 40), Scale = (0.8f, 0.1f), Tint = Gold, StaysBehind = true };
-    private static readonly ParticleLook glow = new("map/effects/spark-white") { Rate = 26, Life = (0.2f, 0.4f), Speed = (20, 80), Scale = (0.8f, 0.1f), Tint = Gold };
+    private static readonly ParticleLook sparks = new("map/effects/spark")
+    {
+        Burst = 12, Life = (0.3f, 0.55f), Speed = (190, 440), Scale = (1, 0.2f), Tint = Gold,
+    };
+
+    private static readonly ParticleLook light = new("map/effects/ring")
+    {
+        Burst = 1, Life = (0.45f, 0.45f), Speed = (0, 0), Scale = (0.3f, 1.5f), FadeOut = 0.8f,
+    };
+
+    private static readonly ParticleLook trail = new("map/effects/spark-white")
+    {
+        RatePerUnit = 0.09f, Life = (0.25f, 0.5f), Speed = (5, 40), Scale = (0.8f, 0.1f), Tint = Gold, StaysBehind = true,
+    };
+
+    private static readonly ParticleLook glow = new("map/effects/spark-white")
+    {
+        Rate = 26, Life = (0.2f, 0.4f), Speed = (20, 80), Scale = (0.8f, 0.1f), Tint = Gold,
+    };
 
     private static readonly Dictionary<string, (string? Icon, ParticleLook[] Looks)> effects = new()
     {
@@ -23,7 +38,11 @@ public static class EffectDatas
         [EffectPointLightV2] = (null, [light]),
         [EffectPointDishDW] = (null, [light with { Scale = (0.3f, 0.9f) }, sparks with { Burst = 7, Speed = (100, 220) }]),
         [EffectLightYellow] = (null, [light with { Scale = (0.5f, 4), Tint = Gold }]),
-        [EffectSmoke] = (null, [new("map/effects/smoke") { Burst = 7, Life = (0.4f, 0.75f), Speed = (60, 170), Direction = (20, 160), Turn = (-90, 90), Area = new Vector2(84, 30), Scale = (0.7f, 1.2f), FadeOut = 0.6f }]),
+        [EffectSmoke] = (null, [new("map/effects/smoke")
+        {
+            Burst = 7, Life = (0.4f, 0.75f), Speed = (60, 170), Direction = (20, 160), Turn = (-90, 90),
+            Area = new Vector2(84, 30), Scale = (0.7f, 1.2f), FadeOut = 0.6f,
+        }]),
         [EffectBufterFly] = (null, [Rain("life/butterfly", 0.5f)]),
         [EffectDiamon] = (null, [Rain("ui/icons/gem", 0.4f)]),
         [EffectLiveMusic1] = (null, [Notes(Gold)]),
@@ -49,7 +68,13 @@ public static class EffectDatas
     /// <summary>The light behind a reward that flies, in its colour. Stopped, it fades and is gone.</summary>
     internal static Particles Streak(REWARD_TYPE kind)
     {
-        var color = kind switch { REWARD_TYPE.HeartIntiny or REWARD_TYPE.Heart => Red, REWARD_TYPE.Coins or REWARD_TYPE.Card => Gold, REWARD_TYPE.Gems => Pink, _ => Blue };
+        var color = kind switch
+        {
+            REWARD_TYPE.HeartIntiny or REWARD_TYPE.Heart => Red,
+            REWARD_TYPE.Coins or REWARD_TYPE.Card => Gold,
+            REWARD_TYPE.Gems => Pink,
+            _ => Blue,
+        };
         return new(trail with { Tint = color }) { DestroysItself = true };
     }
 
@@ -74,11 +99,15 @@ public static class EffectDatas
         _ => null,
     };
 
-    private static ParticleLook Rain(string picture, float size) =>
-        new(picture) { Burst = 9, Life = (0.6f, 1), Speed = (280, 560), Direction = (35, 145), Gravity = 1100, Turn = (-200, 200), Scale = (size, size * 0.7f) };
+    private static ParticleLook Rain(string picture, float size) => new(picture)
+    {
+        Burst = 9, Life = (0.6f, 1), Speed = (280, 560), Direction = (35, 145),
+        Gravity = 1100, Turn = (-200, 200), Scale = (size, size * 0.7f),
+    };
 
     private static ParticleLook Notes(uint tint) => new("ui/music")
     {
-        Rate = 5, Duration = 3, Life = (1.4f, 2.2f), Speed = (30, 70), Direction = (60, 120), Turn = (-30, 30), Area = new Vector2(1100, 40), Scale = (0.8f, 0.5f), Gravity = 40, Tint = tint,
+        Rate = 5, Duration = 3, Life = (1.4f, 2.2f), Speed = (30, 70), Direction = (60, 120), Turn = (-30, 30),
+        Area = new Vector2(1100, 40), Scale = (0.8f, 0.5f), Gravity = 40, Tint = tint,
     };
 }

@@ -21,7 +21,8 @@ public sealed class UIButtonClickHandle() : PressMotion(
 }
 
 /// <summary>Stays small as long as a finger is on it, and trembles back.</summary>
-public sealed class UIButtonHandle() : PressMotion((new(1), 0.15f), (new(1.01f), 0.04f), (new(0.98f), 0.04f), (new(1.01f), 0.04f), (new(0.98f), 0.04f), (new(1), 0.04f))
+public sealed class UIButtonHandle() : PressMotion(
+    (new(1), 0.15f), (new(1.01f), 0.04f), (new(0.98f), 0.04f), (new(1.01f), 0.04f), (new(0.98f), 0.04f), (new(1), 0.04f))
 {
     protected override void Started()
     {

@@ -23,7 +23,9 @@ public sealed class Avatar : Node
     }
 
     /// <summary>A frame by its number, so large.</summary>
-    public static Node Frame(int frame, float size) => frame == PuppyFrame ? Moving("social/frame-puppy", "active", size) : new Picture("ui/avatars/frame-1", size, size);
+    public static Node Frame(int frame, float size) => frame == PuppyFrame
+        ? Moving("social/frame-puppy", "active", size)
+        : new Picture("ui/avatars/frame-1", size, size);
 
     /// <summary>One of the game's own pictures. They are round and fill their square; for numbers that don't exist it is the first.</summary>
     public static string PictureOf(int avatar) => avatar switch
@@ -34,8 +36,9 @@ public sealed class Avatar : Node
     };
 
     /// <summary>The same picture as a node of this size; those of the puppy move.</summary>
-    public static Node Face(int avatar, float size) =>
-        avatar is >= FirstPuppy and <= LastPuppy ? Moving(PictureOf(avatar), $"avt{avatar - FirstPuppy + 1}", size) : new Picture(PictureOf(avatar), size, size);
+    public static Node Face(int avatar, float size) => avatar is >= FirstPuppy and <= LastPuppy
+        ? Moving(PictureOf(avatar), $"avt{avatar - FirstPuppy + 1}", size)
+        : new Picture(PictureOf(avatar), size, size);
 
     /// <summary>A figure, so large.</summary>
     public static Figure Moving(string figure, string clip, float size)

@@ -36,7 +36,10 @@ public sealed class Backpack : Node
     /// <summary>A popup's own comes if one of these rewards has no other place.</summary>
     public void Await(IEnumerable<REWARD_TYPE> rewards)
     {
-        if (rewards.Any(static kind => kind != REWARD_TYPE.Medal && ItemRewardPopup.GetPosEnd(kind) is null)) this.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
+        if (rewards.Any(static kind => kind != REWARD_TYPE.Medal && ItemRewardPopup.GetPosEnd(kind) is null))
+        {
+            this.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
+        }
     }
 
     /// <summary>Something has landed in it.</summary>

@@ -46,7 +46,7 @@ public sealed class BoosterRow : Row
         DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(number), -1);
     }
 
-    /// <summary>Whether the player has come far enough for a booster. One that the chef has explained stays open, also when newer tables bring it later.</summary>
+    /// <summary>Whether the player has come far enough for a booster. One that the chef explained stays open, also when newer tables bring it later.</summary>
     public static bool IsUnlocked(int number) => GameData.CheckUnlockLevel(Table.BoostShop[number].LevelUnlock) || HasLearned(number);
 
     /// <summary>Whether the chef has explained it.</summary>

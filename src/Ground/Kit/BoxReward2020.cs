@@ -57,7 +57,9 @@ public class BoxReward2020 : UIPopup
     /// <param name="screen">Which kind of box.</param>
     /// <param name="package">What it lies in instead of the usual box: best a figure that can open ("festive/box-3").</param>
     /// <param name="from">A term that says what it is for.</param>
-    public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null, string screen = nameof(UIController.InitBoxReward), string? package = null, string? from = null)
+    public static void Show(
+        IReadOnlyCollection<Prize> paid, Action? closed = null,
+        string screen = nameof(UIController.InitBoxReward), string? package = null, string? from = null)
     {
         if (!paid.Any(static reward => reward.Amount > 0))
         {
@@ -71,7 +73,9 @@ public class BoxReward2020 : UIPopup
         }
         else
         {
-            Templates.Create<BoxReward2020>(UIController.Screens[screen], UIController.Instance.Node, box => (box.rewards, box.Closed, box.package, box.from) = ([.. paid], closed, package, from));
+            Templates.Create<BoxReward2020>(
+                UIController.Screens[screen], UIController.Instance.Node,
+                box => (box.rewards, box.Closed, box.package, box.from) = ([.. paid], closed, package, from));
         }
     }
 
@@ -119,9 +123,16 @@ public class BoxReward2020 : UIPopup
     protected override Node Build()
     {
         var look = package ?? Box;
-        box = look is null ? new Node()
-            : Resources.Has($"{look}.figure") ? new Node("Package") { Size = new Vector2(250), Children = { new Figure(look) { Zoom = 1.5f } }, Components = { new AnimBoxTrigger() } }
-            : new Picture(look).Within(250, 250);
+        box = look is null
+            ? new Node()
+            : Resources.Has($"{look}.figure")
+                ? new Node("Package")
+                {
+                    Size = new Vector2(250),
+                    Children = { new Figure(look) { Zoom = 1.5f } },
+                    Components = { new AnimBoxTrigger() },
+                }
+                : new Picture(look).Within(250, 250);
         (box.Y, box.Opacity) = (Floor + Fall, 0);
         var page = new Node("BoxReward")
         {

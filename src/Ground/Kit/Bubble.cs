@@ -13,7 +13,9 @@ public static class Bubble
         if (App.Stage.Root.FindAll<Reader>().Any(reader => reader.HasJustRead(at))) return;
         if (!MakeRoom(open => Vector2.Distance(open.Node.Parent!.StagePosition, at.StagePosition) < 1)) return;
         var seconds = MathF.Max(least, Texts.SecondsToRead(text));
-        UIController.Instance.InitPopupWarning(isBelow ? 2 : 1, InFront(at, seconds, goesWithATap: least == 0), text, new Vector2(0, isBelow ? -(at.Height / 2) - 46 : (at.Height / 2) + 34), seconds);
+        UIController.Instance.InitPopupWarning(
+            isBelow ? 2 : 1, InFront(at, seconds, goesWithATap: least == 0), text,
+            new Vector2(0, isBelow ? -(at.Height / 2) - 46 : (at.Height / 2) + 34), seconds);
     }
 
     /// <summary>Takes away what is open, a gift's bubble as well. False if nothing is to open instead.</summary>

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>Makes a label show how much time is left: <c>new Label("", Looks.Number) { Components = { new Countdown(() => offer.Left, over: Close) } }</c>.</summary>
+/// <summary>Makes a label show the time left: <c>new Label("", Looks.Number) { Components = { new Countdown(() => offer.Left, over: Close) } }</c>.</summary>
 /// <param name="over">Called once, when the time is over.</param>
 /// <param name="write">How to write it; "2 days" and "05:07:32" if nothing else is said.</param>
 public sealed class Countdown(Func<TimeSpan> left, Action? over = null, Func<TimeSpan, string>? write = null) : Component

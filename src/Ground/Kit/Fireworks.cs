@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Zestova.Game.Kit;
 
-/// <summary>Rockets that burst left and right of what is celebrated: a few at once, some more slowly, and then there is peace. They end sooner with the tap that goes on (<see cref="End"/>).</summary>
+/// <summary>
+/// Rockets that burst left and right of what is celebrated: a few at once, some more slowly, and then there is peace.
+/// They end sooner with the tap that goes on (<see cref="End"/>).
+/// </summary>
 public sealed class Fireworks : Node
 {
     // Until the first one, from there to the next, and between the last ones.
@@ -11,7 +14,10 @@ public sealed class Fireworks : Node
     private const float Growth = 0.5f, Glow = 1.1f, Fading = 0.2f;
 
     private static readonly (Vector2 Place, float Size)[] rockets =
-        [(new(-500, 230), 1.05f), (new(470, 250), 1.1f), (new(-330, 196), 0.7f), (new(585, 150), 0.7f), (new(0, 190), 0.8f), (new(-590, 110), 0.62f), (new(330, 190), 0.66f)];
+    [
+        (new(-500, 230), 1.05f), (new(470, 250), 1.1f), (new(-330, 196), 0.7f), (new(585, 150), 0.7f),
+        (new(0, 190), 0.8f), (new(-590, 110), 0.62f), (new(330, 190), 0.66f),
+    ];
 
     private readonly SoundSource sound = new();
 

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>Makes a small button do its work once for a tap, and on every frame after half a second under a finger. It stays small as long as that is there.</summary>
+/// <summary>Makes a small button do its work once for a tap, and on every frame after half a second under a finger. It stays small until that goes.</summary>
 public sealed class HoldToRepeat(Action step) : Component, IUpdate
 {
     private const float Seconds = 0.5f;

@@ -9,7 +9,12 @@ public sealed class InfoRow : Node
         var edge = height * 0.22f;
         var picture = new Picture(icon) { Corner = Spot.Left, Position = new Vector2(edge, 3) }.Within(height * 0.6f, height * 0.6f);
         var start = edge + (height * 0.6f) + 12;
-        Word = new Label(text, Looks.Body, width - start - edge - (right?.Width ?? 0) - 8, height * 0.7f) { Align = 0, Corner = Spot.Left, Position = new Vector2(start, 3) };
+        Word = new Label(text, Looks.Body, width - start - edge - (right?.Width ?? 0) - 8, height * 0.7f)
+        {
+            Align = 0,
+            Corner = Spot.Left,
+            Position = new Vector2(start, 3),
+        };
         Children.Add([new Picture("ui/row", width, height), picture, Word]);
         if (right is null) return;
         right.Corner = Spot.Right;

@@ -33,7 +33,10 @@ public sealed class ItemRewardPopup : RewardCell
         } ?? IMapBar.Current?.PlaceOf(type);
     }
 
-    /// <summary>Empties the cell: its picture flies to its place, where the bars count up, or into a backpack that comes for it. Coins of another world only fade.</summary>
+    /// <summary>
+    /// Empties the cell: its picture flies to its place, where the bars count up, or into a backpack that comes for it.
+    /// Coins of another world only fade.
+    /// </summary>
     /// <param name="elsewhere">A backpack of the popup's own.</param>
     /// <param name="after">How many leave before it: they follow each other.</param>
     public void Fly(Node? elsewhere = null, int after = 0)
@@ -74,7 +77,11 @@ public sealed class ItemRewardPopup : RewardCell
 
     private static Picture Launch(Picture face, Node target, float delay, float opacity = 1, Action? landed = null)
     {
-        var flying = EffectController.Instance.ParentEffect.AddChild(new Picture(face.Source, face.Width, face.Height) { Position = face.StagePosition, Opacity = opacity });
+        var flying = EffectController.Instance.ParentEffect.AddChild(new Picture(face.Source, face.Width, face.Height)
+        {
+            Position = face.StagePosition,
+            Opacity = opacity,
+        });
         flying.Add(new CoinGemEffect()).MoveWithSpeed(
             FlightTime, target, () =>
             {

@@ -51,5 +51,10 @@ public class ListRow(float width, float height, Action? tapped, bool isOwn = fal
 
     /// <summary>The name takes what is left between both ends.</summary>
     protected void AddName(string name, float size = 26) =>
-        Children.Add(new Label(name, Looks.Body with { Size = size }, Width - start - end - 8, Height - 30) { Align = 0, Corner = Spot.Left, Position = new Vector2(start, 3) });
+        Children.Add(new Label(name, Looks.Body with { Size = size }, Width - start - end - 8, Height - 30)
+        {
+            Align = 0,
+            Corner = Spot.Left,
+            Position = new Vector2(start, 3),
+        });
 }

@@ -7,7 +7,11 @@ public sealed partial class MiniTopbar
     public void SetCurrentCoinGemBoost(int numCoin, int numGem, int numHeart)
     {
         OnItsWay.Land(Node);
-        OnItsWay.Add(Node, (REWARD_TYPE.Coins, GameConstan.GetCoin() - numCoin), (REWARD_TYPE.Gems, GameConstan.GetGem() - numGem), (REWARD_TYPE.Heart, GameConstan.GetHeart() - numHeart));
+        OnItsWay.Add(
+            Node,
+            (REWARD_TYPE.Coins, GameConstan.GetCoin() - numCoin),
+            (REWARD_TYPE.Gems, GameConstan.GetGem() - numGem),
+            (REWARD_TYPE.Heart, GameConstan.GetHeart() - numHeart));
         coin.Refresh();
         gem.Refresh();
     }

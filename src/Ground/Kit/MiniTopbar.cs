@@ -85,7 +85,8 @@ public sealed partial class MiniTopbar : PopupBase
     });
 
     /// <summary>These, and those of the popup below: they would be back in a moment.</summary>
-    public static Counters Beside(Counters needed) => needed | (Instance?.requests.FindLast(static request => request.Popup is not UIPopup { IsClosing: true }).Wanted ?? Counters.Map);
+    public static Counters Beside(Counters needed) =>
+        needed | (Instance?.requests.FindLast(static request => request.Popup is not UIPopup { IsClosing: true }).Wanted ?? Counters.Map);
 
     protected override void Created()
     {

@@ -9,13 +9,16 @@ public sealed class Notice : UIPopup
 
     /// <param name="button">The word on its button, if it isn't "OK".</param>
     /// <param name="tapped">What the button does as the notice goes.</param>
-    public static void Show(string title, string text, string? button = null, Action? tapped = null) =>
-        Templates.Create<Notice>("Kit/Notice", UIController.Instance.Node, notice => (notice.title, notice.text, notice.button, notice.tapped) = (title, text, button ?? notice.button, tapped));
+    public static void Show(string title, string text, string? button = null, Action? tapped = null) => Templates.Create<Notice>(
+        "Kit/Notice", UIController.Instance.Node,
+        notice => (notice.title, notice.text, notice.button, notice.tapped) = (title, text, button ?? notice.button, tapped));
 
     /// <summary>For kitchens, screens and worlds that are still being built.</summary>
     public static void ComingSoon() => UIController.Instance.InitComingSoon();
 
-    protected override Node Build() => MessagePanel.Make(title, text, new Picture("title/icon", 150, 150), Close, new TextButton(button, "green", 220, 92, Leave) { Sound = AudioManage.Closing });
+    protected override Node Build() => MessagePanel.Make(
+        title, text, new Picture("title/icon", 150, 150), Close,
+        new TextButton(button, "green", 220, 92, Leave) { Sound = AudioManage.Closing });
 
     private void Leave()
     {

@@ -2,7 +2,8 @@ namespace Zestova.Game.Kit;
 
 /// <summary>
 /// What the player owns already, but still sees coming. Counters follow what he owns, less this: <c>GameConstan.GetGem() - OnItsWay.Of(REWARD_TYPE.Gems)</c>.
-/// Whoever pays something that is then seen flying adds it in the same step. It counts when the first of it lands, or when what shows it has gone: nothing gets stuck.
+/// Whoever pays something that is then seen flying adds it in the same step.
+/// It counts when the first of it lands, or when what shows it has gone: nothing gets stuck.
 /// </summary>
 public static class OnItsWay
 {
@@ -42,7 +43,7 @@ public static class OnItsWay
     /// <summary>All that is shown here has landed, or something else shows it from now on.</summary>
     public static void Land(Node shownBy) => all.Remove(shownBy);
 
-    /// <summary>A part of what is shown has set out as this picture. All of it counts when that lands: a number that is told twice would stop in between.</summary>
+    /// <summary>A part of what is shown has set out as this picture. All of it counts when that lands: a number told twice would stop in between.</summary>
     public static void SetOut(Node part, Node flying)
     {
         for (var shownBy = part; shownBy is not null; shownBy = shownBy.Parent)

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>The wooden board that most popups are: a ribbon with the title above, a round red button in the corner. Put the content into its children.</summary>
+/// <summary>The wooden board that most popups are: a ribbon with the title above, a round red button in the corner. Content goes into its children.</summary>
 public sealed class Panel : Node
 {
     // The ribbon, and the close button beside it, where a board is narrow.
@@ -17,7 +17,12 @@ public sealed class Panel : Node
         {
             // As high as one line: two don't stand on a ribbon.
             Title = new Label(title, Looks.OnRibbon(TitleWidth), TitleWidth, 54) { Y = 15 };
-            Children.Add(new Picture($"ui/ribbon{LookOf(board)}") { Anchor = Spot.Top, Zoom = close is null ? 1 : MathF.Min(1, (width - BesideRibbon) / RibbonWidth), Children = { Title } });
+            Children.Add(new Picture($"ui/ribbon{LookOf(board)}")
+            {
+                Anchor = Spot.Top,
+                Zoom = close is null ? 1 : MathF.Min(1, (width - BesideRibbon) / RibbonWidth),
+                Children = { Title },
+            });
         }
         if (close is not null)
         {

@@ -10,7 +10,14 @@ public class RewardCell : Node
         Face = new Picture(Icon(kind)) { Y = size * (number.Length > 0 ? 0.135f : 0.02f) }.Within(size * 0.54f, size * 0.54f);
         Children.Add([new Picture("ui/row", size, size), Face]);
         // Above the frame's thick lower edge.
-        if (number.Length > 0) Children.Add(new Label(number, Looks.Number with { Size = size * 0.23f }, size - 14, size * 0.32f) { Anchor = Spot.Bottom, Y = size * 0.23f });
+        if (number.Length > 0)
+        {
+            Children.Add(new Label(number, Looks.Number with { Size = size * 0.23f }, size - 14, size * 0.32f)
+            {
+                Anchor = Spot.Bottom,
+                Y = size * 0.23f,
+            });
+        }
     }
 
     /// <summary>The reward's picture.</summary>

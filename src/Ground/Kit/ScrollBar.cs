@@ -1,8 +1,8 @@
 namespace Zestova.Game.Kit;
 
 /// <summary>
-/// Shows how far a list is scrolled; the thumb can be dragged. Without anything to scroll it is not there. It takes its place at the right of the list, which leaves <see cref="Side"/> for it:
-/// <c>Children = { list, new ScrollBar(list) }</c>.
+/// Shows how far a list is scrolled; the thumb can be dragged. Without anything to scroll it is not there.
+/// It takes its place at the right of the list, which leaves <see cref="Side"/> for it: <c>Children = { list, new ScrollBar(list) }</c>.
 /// </summary>
 public sealed class ScrollBar : Node, IUpdate, ITouch, IWheel
 {
@@ -51,7 +51,8 @@ public sealed class ScrollBar : Node, IUpdate, ITouch, IWheel
         Moved(at);
     }
 
-    public void Moved(Vector2 at) => view.ScrollTo(Math.Clamp(((Height / 2) - Inset - (thumb.Height / 2) - FromStage(at).Y + grip) / MathF.Max(1, Way), 0, 1) * view.Range);
+    public void Moved(Vector2 at) =>
+        view.ScrollTo(Math.Clamp(((Height / 2) - Inset - (thumb.Height / 2) - FromStage(at).Y + grip) / MathF.Max(1, Way), 0, 1) * view.Range);
 
     public void Up(Vector2 at) { }
 

@@ -26,7 +26,12 @@ public sealed class Stepper : Node
         {
             var face = new Picture(picture).Within(50, 50);
             Action tapped = () => step(way);
-            var button = new Button(picture, tapped, face.Width, face.Height) { Anchor = side, Position = new Vector2(side.X == 0 ? 38 : -38, 3), IsSwitch = isSwitch };
+            var button = new Button(picture, tapped, face.Width, face.Height)
+            {
+                Anchor = side,
+                Position = new Vector2(side.X == 0 ? 38 : -38, 3),
+                IsSwitch = isSwitch,
+            };
             if (!isSwitch) button.Add(new HoldToRepeat(tapped));
             return button;
         }

@@ -1,11 +1,15 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>A wide button with a word on it, and a picture before the word if wanted. Green spends and plays, blue is plain, yellow offers a video, red gives something up.</summary>
+/// <summary>
+/// A wide button with a word on it, and a picture before the word if wanted.
+/// Green spends and plays, blue is plain, yellow offers a video, red gives something up.
+/// </summary>
 public sealed class TextButton : Button
 {
     private readonly string color;
 
-    public TextButton(string text, string color, float width, float height, Action? tapped = null, string? icon = null) : base($"ui/button-{color}", tapped, width, height)
+    public TextButton(string text, string color, float width, float height, Action? tapped = null, string? icon = null)
+        : base($"ui/button-{color}", tapped, width, height)
     {
         this.color = color;
         var size = height * 0.4f;

@@ -18,10 +18,12 @@ public sealed class TipText : Component
 
     /// <param name="term">A term; anything else is shown as it is.</param>
     /// <param name="at">Above what it appears; in the middle of the screen if nothing is said.</param>
-    public static void Create(string term, Node? at = null, TipDirection direction = TipDirection.Up) => Open(Usual, "social/notice-good", term, at, direction);
+    public static void Create(string term, Node? at = null, TipDirection direction = TipDirection.Up) =>
+        Open(Usual, "social/notice-good", term, at, direction);
 
     /// <summary>The same in red.</summary>
-    public static void CreateSocialError(string term, Node? at = null, TipDirection direction = TipDirection.Up) => Open(Error, "social/notice-bad", term, at, direction);
+    public static void CreateSocialError(string term, Node? at = null, TipDirection direction = TipDirection.Up) =>
+        Open(Error, "social/notice-bad", term, at, direction);
 
     protected override void Created()
     {
@@ -44,7 +46,13 @@ public sealed class TipText : Component
         {
             (tip.term, tip.face) = (term, face);
             tip.place = at is null ? default : at.StagePosition + new Vector2(0, (at.Height / 2) + 20);
-            tip.drift = direction switch { TipDirection.Up => Vector2.UnitY, TipDirection.Down => -Vector2.UnitY, TipDirection.Right => Vector2.UnitX, _ => -Vector2.UnitX };
+            tip.drift = direction switch
+            {
+                TipDirection.Up => Vector2.UnitY,
+                TipDirection.Down => -Vector2.UnitY,
+                TipDirection.Right => Vector2.UnitX,
+                _ => -Vector2.UnitX,
+            };
         });
     }
 }

@@ -5,5 +5,6 @@ public sealed class WinRibbon : Node
 {
     private const float Room = 336;
 
-    public WinRibbon(string text) : base("WinRibbon") => Children.Add(new Picture("ui/ribbon-win") { Children = { new Label(text, Looks.OnRibbon(Room), Room, 70) { Y = 15 } } });
+    public WinRibbon(string text) : base("WinRibbon") =>
+        Children.Add(new Picture("ui/ribbon-win") { Children = { new Label(text, Looks.OnRibbon(Room), Room, 70) { Y = 15 } } });
 }

@@ -17,7 +17,9 @@ public sealed class DWHLog : ILog
 
     public void ActionLog(string from, string to, int time, int priority) => Write(
         "action", "DwhActionLog", [("aFrom", from), ("aTo", to), ("aTime", time), ("priority", priority)],
-        priority < 0 ? "Action priority must not be negative" : Length(from, 50, "Action Log from") ?? Length(to, 50, "Action Log to") ?? (time > TwoDays ? "Action time too large" : null));
+        priority < 0
+            ? "Action priority must not be negative"
+            : Length(from, 50, "Action Log from") ?? Length(to, 50, "Action Log to") ?? (time > TwoDays ? "Action time too large" : null));
 
     public void AdsLog(int maxPassedLevel, AdType type, string adWhere)
     {
@@ -36,31 +38,57 @@ public sealed class DWHLog : ILog
         if (fault is null) OrvaneData.Save($"{funnelName}{priority}", GameSetting.ConvertTimeToString(App.Clock.Now));
         Write(
             "funnel", "DwhFunnelLog",
-            [("action", action), ("funnelName", funnelName), ("priority", priority), ("funnelDay", DwhMessage.Date(fault is null ? OrvaneData.GetOrSetDate(funnelName + "0") : App.Clock.Now)), ("level", maxPassedLevel)], fault);
+            [
+                ("action", action), ("funnelName", funnelName), ("priority", priority),
+                ("funnelDay", DwhMessage.Date(fault is null ? OrvaneData.GetOrSetDate(funnelName + "0") : App.Clock.Now)),
+                ("level", maxPassedLevel),
+            ],
+            fault);
     }
 
     /// <remarks>The transaction's id and token stay out of the trace: they would prove a purchase to others.</remarks>
-    public void InAppLog(int maxPassedLevel, string productId, string currencyCode, string price, string transactionId, string purchaseToken, string where) => Write(
-        "iap", "DwhInAppLog", [("productId", productId), ("currencyCode", currencyCode), ("price", DwhPrice.Format(price)), ("where", where), ("level", maxPassedLevel)],
-        Length(where, 200, "InApp Log where"), ("transactionId", transactionId), ("purchaseToken", purchaseToken));
+    public void InAppLog(
+        int maxPassedLevel, string productId, string currencyCode, string price,
+        string transactionId, string purchaseToken, string where)
+    {
+        Write(
+            "iap", "DwhInAppLog",
+            [
+                ("productId", productId), ("currencyCode", currencyCode), ("price", DwhPrice.Format(price)),
+                ("where", where), ("level", maxPassedLevel),
+            ],
+            Length(where, 200, "InApp Log where"), ("transactionId", transactionId), ("purchaseToken", purchaseToken));
+    }
 
     public void LevelLog(int level, int duration, int wave, string difficulty, LevelStatus status)
     {
         var passed = $"HasPassedLevel{level}";
         var fault = Length(difficulty, 20, "Level difficulty") ?? (OrvaneData.HasKey(passed) ? "Already passed the level before" : null);
-        if (!Write("level", "DwhLevelLog", [("level", level), ("duration", duration), ("wave", wave), ("difficulty", difficulty), ("status", status)], fault) || status == LevelStatus.Fail) return;
+        if (!Write(
+                "level", "DwhLevelLog",
+                [("level", level), ("duration", duration), ("wave", wave), ("difficulty", difficulty), ("status", status)],
+                fault)
+            || status == LevelStatus.Fail)
+        {
+            return;
+        }
         OrvaneData.Save(passed, GameSetting.ConvertTimeToString(App.Clock.UtcNow));
         if (level > AnalyticData.MaxLevel) OrvaneData.Save("Max_Level", level);
     }
 
     public void PropertyLog(int maxPassedLevel, string name, string value, int priority) => Write(
         "property", "DwhPropertyLog", [("pName", name), ("pValue", value), ("priority", priority)],
-        priority < 0 ? "Property priority must not be negative" : Length(name, 50, "Property Log name") ?? Length(value, 50, "Property Log value"));
+        priority < 0
+            ? "Property priority must not be negative"
+            : Length(name, 50, "Property Log name") ?? Length(value, 50, "Property Log value"));
 
     /// <summary>Changes of one kind within a few seconds become one record.</summary>
     public void ResourceLog(int maxPassedLevel, FlowType flowType, string itemType, string itemId, string currency, long amount)
     {
-        LocalTrace.Write("log", "resource", ("flowType", flowType), ("itemType", itemType), ("itemId", itemId), ("currency", currency), ("amount", amount), ("level", maxPassedLevel));
+        LocalTrace.Write(
+            "log", "resource",
+            ("flowType", flowType), ("itemType", itemType), ("itemId", itemId),
+            ("currency", currency), ("amount", amount), ("level", maxPassedLevel));
         if (DwhConstants.Domain.Length == 0) return;
         // Some sources have a longer name, or none for the item: what they bring or cost counts all the same.
         var (type, item) = (itemType.Length > LongestType ? itemType[..LongestType] : itemType, itemId.Length == 0 ? itemType : itemId);
@@ -75,17 +103,23 @@ public sealed class DWHLog : ILog
         Write("session", "DwhSessionLog", [("sessionTime", sessionTime), ("gameMode", gameMod), ("level", maxPassedLevel), ("sessionId", session)], fault);
     }
 
-    internal static void RetentionLog(int day, DateTime localDate) => Write("retention", "DwhRetentionLog", [("day", day), ("localDate", DwhMessage.Date(localDate))], null);
+    internal static void RetentionLog(int day, DateTime localDate) =>
+        Write("retention", "DwhRetentionLog", [("day", day), ("localDate", DwhMessage.Date(localDate))], null);
 
     /// <summary>A sum of the counter: sent once, and not kept.</summary>
     internal static DataWrapper? MakeResource(ResourceInfo what, long amount)
     {
-        var fault = Length(what.ItemType, LongestType, "Resource Log itemType") ?? Length(what.ItemId, 50, "Resource Log itemId") ?? Length(what.Currency, 20, "Resource Log currency")
+        var fault = Length(what.ItemType, LongestType, "Resource Log itemType")
+            ?? Length(what.ItemId, 50, "Resource Log itemId")
+            ?? Length(what.Currency, 20, "Resource Log currency")
             ?? (amount <= 0 ? "Amount must not be negative" : null);
         if (Refuse(fault)) return null;
         return DwhMessage.Wrap(
             "resource", "DwhResourceLog",
-            [("flowType", what.FlowType), ("itemType", what.ItemType), ("itemId", what.ItemId), ("currency", what.Currency), ("amount", amount), ("level", what.MaxPassedLevel)]);
+            [
+                ("flowType", what.FlowType), ("itemType", what.ItemType), ("itemId", what.ItemId),
+                ("currency", what.Currency), ("amount", amount), ("level", what.MaxPassedLevel),
+            ]);
     }
 
     /// <param name="fault">Why it isn't to be sent, or null.</param>
@@ -106,5 +140,6 @@ public sealed class DWHLog : ILog
         return fault is not null;
     }
 
-    private static string? Length(string? text, int most, string what) => text is null || text.Length < 2 || text.Length > most ? $"{what} length must be between 2 and {most}" : null;
+    private static string? Length(string? text, int most, string what) =>
+        text is null || text.Length < 2 || text.Length > most ? $"{what} length must be between 2 and {most}" : null;
 }

@@ -45,7 +45,12 @@ internal static class DwhMessage
             ["installDay"] = Date(installed),
             ["apiId"] = OrvaneData.Count(className + "app_id"),
         };
-        foreach (var (name, value) in fields) record[name] = value is int or long ? JsonValue.Create(Convert.ToInt64(value, CultureInfo.InvariantCulture)) : JsonValue.Create(value.ToString());
+        foreach (var (name, value) in fields)
+        {
+            record[name] = value is int or long
+                ? JsonValue.Create(Convert.ToInt64(value, CultureInfo.InvariantCulture))
+                : JsonValue.Create(value.ToString());
+        }
         return new DataWrapper { Data = record.ToJsonString(), URL = $"{DwhConstants.Domain}/{kind}-log" };
     }
 

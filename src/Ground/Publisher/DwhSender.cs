@@ -83,7 +83,14 @@ public sealed class DwhSender : Singleton<DwhSender>
         {
             if (DwhConstants.Domain.Length == 0 || OrvaneData.GetString(Unsent) is not { Length: > 0 } saved) return;
             // The publisher's server may have moved since.
-            foreach (var record in JsonNode.Parse(saved)!.AsArray()) WaitingQueue.Enqueue(new DataWrapper { Data = (string)record!["data"]!, URL = $"{DwhConstants.Domain}/{((string)record["URL"]!).Split('/')[^1]}" });
+            foreach (var record in JsonNode.Parse(saved)!.AsArray())
+            {
+                WaitingQueue.Enqueue(new DataWrapper
+                {
+                    Data = (string)record!["data"]!,
+                    URL = $"{DwhConstants.Domain}/{((string)record["URL"]!).Split('/')[^1]}",
+                });
+            }
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentNullException)
         {

@@ -9,7 +9,8 @@ namespace Zestova.Game.Publisher;
 public sealed record ConfigObject(string Name, JsonNode? Value);
 
 /// <summary>
-/// Settings by experiment. The answer of the last time holds at once. A new one is asked for behind the game's back: records name it from then on, the game follows when it loads its tables again.
+/// Settings by experiment. The answer of the last time holds at once. A new one is asked for behind the game's back:
+/// records name it from then on, the game follows when it loads its tables again.
 /// </summary>
 public static class OrvaneConfig
 {
@@ -66,8 +67,13 @@ public static class OrvaneConfig
         {
             var reply = JsonNode.Parse(answer)!;
             List<(ConfigObject Config, bool IsTest)> all =
-                [.. (reply["configs"]?.AsArray() ?? []).Select(static entry => (new ConfigObject((string?)entry!["name"] ?? "", entry["value"]), (bool?)entry["abTesting"] == true))];
-            (RunningAbTesting, testing) = ((string?)reply["runningABTesting"] ?? "", [.. all.Where(static entry => entry.IsTest).Select(static entry => entry.Config)]);
+            [
+                .. (reply["configs"]?.AsArray() ?? []).Select(static entry =>
+                    (new ConfigObject((string?)entry!["name"] ?? "", entry["value"]), (bool?)entry["abTesting"] == true)),
+            ];
+            (RunningAbTesting, testing) = (
+                (string?)reply["runningABTesting"] ?? "",
+                [.. all.Where(static entry => entry.IsTest).Select(static entry => entry.Config)]);
             foreach (var (config, _) in all) RealConfigADS.Set(config);
             return true;
         }

@@ -17,7 +17,8 @@ public class EventListener : Component
         foreach (var call in handler) call();
     }
 
-    private EventName? Event => Enum.IsDefined(typeof(EventName), eventName) && Enum.Parse<EventName>(eventName) is var name and not EventName.NONE ? name : null;
+    private EventName? Event =>
+        Enum.IsDefined(typeof(EventName), eventName) && Enum.Parse<EventName>(eventName) is var name and not EventName.NONE ? name : null;
 }
 
 /// <summary>Writes what comes with an event into a field or property of a component, as it is or as a text.</summary>

@@ -18,7 +18,11 @@ public static class GameSupportUI
     public static readonly Vector2 realScale = Vector2.One, realScale2 = new(0.8f), zezoScale = Vector2.Zero;
 
     /// <summary>Counts a number in a label up or down, also while the game clock stands still.</summary>
-    public static void OnPlayCountEffect(int countFrom, int countTo, float timeCount, Label txtCount, string strLeft = "", string strRight = "", Action? callBack = null) =>
+    public static void OnPlayCountEffect(
+        int countFrom, int countTo, float timeCount, Label txtCount,
+        string strLeft = "", string strRight = "", Action? callBack = null)
+    {
         txtCount.Animate(timeCount, part => txtCount.Text = $"{strLeft}{NumberText.Of(countFrom + (int)MathF.Round((countTo - countFrom) * part))}{strRight}")
             .RealTime().Then(() => callBack?.Invoke());
+    }
 }

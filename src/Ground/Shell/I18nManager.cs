@@ -38,7 +38,9 @@ public sealed class I18nManager : Singleton<I18nManager>
 /// <summary>A label's term: put it on a label that stays while the language changes.</summary>
 public sealed class I18nText(string key, params (string Key, string Value)[] i18n_params) : Component
 {
-    protected override void Created() => I18nManager.Instance.SetLabelTerm((Label)Node, key, i18n_params.GroupBy(static p => p.Key, static p => p.Value).ToDictionary(static p => p.Key, static p => p.Last()));
+    protected override void Created() => I18nManager.Instance.SetLabelTerm(
+        (Label)Node, key,
+        i18n_params.GroupBy(static p => p.Key, static p => p.Value).ToDictionary(static p => p.Key, static p => p.Last()));
 }
 
 /// <summary>What <see cref="I18nManager"/> remembers about a label.</summary>

@@ -8,7 +8,9 @@ namespace Zestova.Game.Shell;
 /// <param name="Letters">Some of its letters, where not every computer has them.</param>
 /// <param name="Marks">What stands in its numbers between thousands and before a fraction.</param>
 /// <param name="IsSignLast">A price ends with its sign: "4,99 $".</param>
-public sealed record Language(string Name, string Code, int Forms = 1, Func<long, int>? Form = null, string Letters = "", string Marks = Language.EnglishMarks, bool IsSignLast = false)
+public sealed record Language(
+    string Name, string Code, int Forms = 1, Func<long, int>? Form = null,
+    string Letters = "", string Marks = Language.EnglishMarks, bool IsSignLast = false)
 {
     internal const string EnglishMarks = ",.";
     private const string Comma = ".,", Blank = "\u00A0,";

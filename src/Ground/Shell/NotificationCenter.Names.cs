@@ -46,7 +46,9 @@ public sealed class NotificationCenter : Singleton<NotificationCenter>
         list.RemoveAll(static observer => observer.IsDestroyed);
         foreach (var observer in list.ToArray())
         {
-            observer.GetType().GetMethod(notification.name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [typeof(Notification)])?.Invoke(observer, [notification]);
+            observer.GetType()
+                .GetMethod(notification.name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [typeof(Notification)])
+                ?.Invoke(observer, [notification]);
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Shell;
 
-/// <summary>Notifications by name for anybody, one handler for each observer: what was loaded from the server (<see cref="NotificationCenterEvent"/>).</summary>
+/// <summary>Notifications by name for anybody, one handler an observer: what was loaded from the server (<see cref="NotificationCenterEvent"/>).</summary>
 public sealed class NotificationCenter2
 {
     private static NotificationCenter2? instance;

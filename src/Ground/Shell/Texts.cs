@@ -42,7 +42,10 @@ public static partial class Texts
     /// <summary>Fills in {[count]} and other names: <c>Texts.Of("Help/Combo", ("count", 3))</c>.</summary>
     public static string Of(string term, params (string Name, object Value)[] values) => Fill(Of(term), values);
 
-    /// <summary>How long words stay that leave by themselves: also whoever reads slowly comes to their end. A Chinese, Japanese or Korean letter says more than a Latin one.</summary>
+    /// <summary>
+    /// How long words stay that leave by themselves: also whoever reads slowly comes to their end.
+    /// A Chinese, Japanese or Korean letter says more than a Latin one.
+    /// </summary>
     public static float SecondsToRead(string text) => MathF.Max(1.6f, text.Sum(static letter => letter < '\u3000' ? 1 : 2.5f) / 15);
 
     // A counted word goes by the number before it; one at the beginning by the first number to come.
@@ -52,7 +55,10 @@ public static partial class Texts
         var number = gaps.Select(Value).Concat(values.Select(static v => v.Value)).Select(Number).FirstOrDefault(static n => n is not null);
         return Gap().Replace(text, gap =>
         {
-            if (gap.Groups["forms"].Value.Split('|') is { Length: > 1 } forms) return Fill(forms[Math.Min(Shell.Language.Find(Language)?.Form?.Invoke(number ?? 0) ?? 0, forms.Length - 1)], values);
+            if (gap.Groups["forms"].Value.Split('|') is { Length: > 1 } forms)
+            {
+                return Fill(forms[Math.Min(Shell.Language.Find(Language)?.Form?.Invoke(number ?? 0) ?? 0, forms.Length - 1)], values);
+            }
             var value = Value(gap);
             number = Number(value) ?? number;
             return value is int count ? NumberText.Of(count) : $"{value ?? gap.Value}";
@@ -61,7 +67,10 @@ public static partial class Texts
         object? Value(Match gap) => values.LastOrDefault(v => v.Name == gap.Groups["name"].Value).Value;
     }
 
-    private static long? Number(object? value) => long.TryParse($"{value}", NumberStyles.Integer | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number) ? number : null;
+    private static long? Number(object? value) =>
+        long.TryParse($"{value}", NumberStyles.Integer | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : null;
 
     [GeneratedRegex(@"\{\[?(?<name>\w+)\]?\}|\((?<forms>[^()|]*(\|[^()|]*)+)\)")]
     private static partial Regex Gap();

@@ -32,8 +32,13 @@ public sealed partial class UIController : Component
     /// <summary>Nothing in the game asks.</summary>
     public bool isLoadMapDone { get; set; }
 
-    /// <summary>Whatever was opened last, or null: also a bubble, and what is on its way out. The window that the player can answer is <see cref="UIPopup.InFront"/>.</summary>
-    public PopupBase? Newest => Parent.Children.Select(static child => child.Get<PopupBase>()).LastOrDefault(static popup => popup is not null and not MiniTopbar);
+    /// <summary>
+    /// Whatever was opened last, or null: also a bubble, and what is on its way out.
+    /// The window that the player can answer is <see cref="UIPopup.InFront"/>.
+    /// </summary>
+    public PopupBase? Newest => Parent.Children
+        .Select(static child => child.Get<PopupBase>())
+        .LastOrDefault(static popup => popup is not null and not MiniTopbar);
 
     private Node Parent => _parent ?? Node;
 

@@ -38,10 +38,14 @@ public class UINoInternetHandle : UIPopup
     };
 
     // Where a question got no answer there may well be internet, only no server.
-    private string Title => isFPE ? "First Purchase Event/FPE_Nointernet_title" : Node.Name == "UINoInternetEvent(Clone)" && Retry is not null ? "Error/Title" : "NoInternet/Title";
+    private string Title =>
+        isFPE ? "First Purchase Event/FPE_Nointernet_title"
+        : Node.Name == "UINoInternetEvent(Clone)" && Retry is not null ? "Error/Title"
+        : "NoInternet/Title";
 
-    protected override Node Build() => MessagePanel.Make(Texts.Of(Title), Reason ?? Texts.Of(Content),
-        new Picture("ui/offline"), Close, new TextButton(Texts.Of(Retry is null ? "OK" : "Button/Retry"), "green", 260, 92, OnClickCloseButton) { Sound = AudioManage.Closing });
+    protected override Node Build() => MessagePanel.Make(
+        Texts.Of(Title), Reason ?? Texts.Of(Content), new Picture("ui/offline"), Close,
+        new TextButton(Texts.Of(Retry is null ? "OK" : "Button/Retry"), "green", 260, 92, OnClickCloseButton) { Sound = AudioManage.Closing });
 
     private void OnClickCloseButton()
     {

@@ -40,11 +40,14 @@ public abstract class UIPopup : PopupBase
     /// <summary>What <see cref="Build"/> made: it grows and shrinks.</summary>
     protected Node BG { get; private set; } = null!;
 
-    /// <summary>On its way out: it hears no tap, no key and no second <see cref="Close"/>. What else may come late, like an answer or a timer, has to ask.</summary>
+    /// <summary>On its way out: it hears no tap, no key and no second <see cref="Close"/>. What may come late, like an answer or a timer, has to ask.</summary>
     public bool IsClosing => Node.IsLeaving;
 
     /// <summary>How dark the windows above make this one, also while they come and go.</summary>
-    public float DarkAbove => Node.Parent!.Children.SkipWhile(node => node != Node).Skip(1).Max(static node => (node as Block ?? node.Get<UIPopup>()?.imgBlack)?.Opacity) ?? 0;
+    public float DarkAbove => Node.Parent!.Children
+        .SkipWhile(node => node != Node)
+        .Skip(1)
+        .Max(static node => (node as Block ?? node.Get<UIPopup>()?.imgBlack)?.Opacity) ?? 0;
 
     /// <summary>The window in front, or null. One that is on its way out is none any more.</summary>
     public static UIPopup? InFront => Newest<UIPopup>();

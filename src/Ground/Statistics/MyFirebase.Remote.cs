@@ -23,10 +23,17 @@ public sealed partial class MyFirebase
             var prediction = json.RootElement;
             if (prediction.ValueKind != JsonValueKind.Object) throw new FormatException("no object");
             GameSetting.AB_Test = RemoteConfig.Get("AB_Test");
-            var segment = Number(prediction, "type_user") switch { 1 => PredictionRemote.MORE_ADS, 2 => PredictionRemote.MORE_IAP, _ => PredictionRemote.DEFAULT };
+            var segment = Number(prediction, "type_user") switch
+            {
+                1 => PredictionRemote.MORE_ADS,
+                2 => PredictionRemote.MORE_IAP,
+                _ => PredictionRemote.DEFAULT,
+            };
             DataUtils.SetInt("TypeUser", (int)segment);
             SetUserProperty("User_Prediction", segment.ToString());
-            adsAndOffers = (Number(prediction, "Rate_Num"), Number(prediction, "Ads_Num"), Number(prediction, "Ads_On"), Number(prediction, "SP_Num"), Number(prediction, "SP_On"));
+            adsAndOffers = (
+                Number(prediction, "Rate_Num"), Number(prediction, "Ads_Num"), Number(prediction, "Ads_On"),
+                Number(prediction, "SP_Num"), Number(prediction, "SP_On"));
             SetAdsAndOffers();
             GameSetting.TypeOfPredict = segment;
         }

@@ -41,7 +41,8 @@ public static partial class MyFirebaseTracking
     /// <summary>The lucky wheel has paid.</summary>
     /// <param name="IDMap">The world the player came from.</param>
     public static void TrackRewardSpinWhell(string Key, int IDMap) => Send($"SpinWheel_{Key}",
-        ("SpinWheel_", Key), ("LevelStart", GameSetting.LevelStartGroup), ("LevelEnd", GameSetting.LevelEndGroup), ("Map", IDMap), ("is_tester", GameSetting.isUserTest));
+        ("SpinWheel_", Key), ("LevelStart", GameSetting.LevelStartGroup), ("LevelEnd", GameSetting.LevelEndGroup),
+        ("Map", IDMap), ("is_tester", GameSetting.isUserTest));
 
     /// <summary>Another look of a decoration was taken.</summary>
     /// <param name="details">"Gem" or "Ads".</param>
@@ -50,7 +51,8 @@ public static partial class MyFirebaseTracking
     private static void SendWatched(string what)
     {
         Send($"Watch_ads_{what}_Rest{GameSetting.IDResTracking}_Lv{GameSetting.LevelStartGroup}_to_Lv{GameSetting.LevelEndGroup}",
-            ("res_id", GameSetting.IDResTracking), ("LevelFirst", GameSetting.LevelStartGroup), ("LevelEnd", GameSetting.LevelEndGroup), ("is_tester", GameSetting.isUserTest));
+            ("res_id", GameSetting.IDResTracking), ("LevelFirst", GameSetting.LevelStartGroup), ("LevelEnd", GameSetting.LevelEndGroup),
+            ("is_tester", GameSetting.isUserTest));
         if (GameSetting.IDResTracking == 4) Send("Watch_ADS_Rest4", ("is_tester", GameSetting.isUserTest));
     }
 }

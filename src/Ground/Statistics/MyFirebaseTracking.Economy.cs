@@ -58,7 +58,10 @@ public static partial class MyFirebaseTracking
         ("Gem_before", gem.Before), ("Gem_change", gem.Amount), ("Gem_after", gem.After),
         ("Server_user_id", Text(DataLoginUtils.SyncUserId)), ("is_tester", GameSetting.isUserTest));
 
-    /// <summary>A level as purchases name it: its restaurant, the star that it is played for, its number ("Res1_2_14"). Where all stars are won, that is a fourth.</summary>
+    /// <summary>
+    /// A level as purchases name it: its restaurant, the star that it is played for, its number ("Res1_2_14").
+    /// Where all stars are won, that is a fourth.
+    /// </summary>
     public static string PlayedLevel(int level, int? restaurant = null) =>
         $"Res{restaurant ?? GameSetting.IDRestaurant}_{DataManager.GetLevelStage(GameSetting.IDWorldMap, level) + 1}_{level}";
 

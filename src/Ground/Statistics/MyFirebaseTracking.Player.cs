@@ -34,7 +34,8 @@ public static partial class MyFirebaseTracking
     /// <summary>Notes the owned boosters after some came or were used.</summary>
     public static void UserBoost()
     {
-        var boosters = Enumerable.Range(1, 12).Select(number => $"\"boost_{number}\":{{\"Value\":{DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number))}}}");
+        var boosters = Enumerable.Range(1, 12).Select(number =>
+            $"\"boost_{number}\":{{\"Value\":{DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number))}}}");
         SetUserProperties("BOOST", $"{{{string.Join(',', boosters)}}}");
     }
 }

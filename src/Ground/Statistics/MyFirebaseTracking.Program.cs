@@ -16,9 +16,11 @@ public static partial class MyFirebaseTracking
     public static void TrackDownloadDone(string location) => Send("DownloadDone_Bundle", [("location", location), .. Place()]);
 
     /// <param name="detail">"No Internet" or "Connect Error".</param>
-    public static void TrackDownloadFail(string location, string detail) => Send("DownloadFail_Bundle", [("location", location), ("detail", detail), .. Place()]);
+    public static void TrackDownloadFail(string location, string detail) =>
+        Send("DownloadFail_Bundle", [("location", location), ("detail", detail), .. Place()]);
 
-    public static void TrackCloseDownload(string location, string detail) => Send("Close_Download", [("location", location), ("detail", detail), .. Place()]);
+    public static void TrackCloseDownload(string location, string detail) =>
+        Send("Close_Download", [("location", location), ("detail", detail), .. Place()]);
 
     /// <summary>The first scene starts and will ask the privacy question.</summary>
     public static void TrackDownloadScene_First() => Send("TrackDownloadScene_First");

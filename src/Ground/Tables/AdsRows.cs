@@ -48,7 +48,7 @@ public sealed class TableSPRest
     public int Status;
 }
 
-/// <summary>"CustomerAds": row 1 amounts, row 2 their chances. Here "NMT" is More Guests and "NMC" Extra Time, which are called the other way round elsewhere.</summary>
+/// <summary>"CustomerAds": row 1 amounts, row 2 their chances. Here "NMT" is More Guests and "NMC" Extra Time: elsewhere it is the other way round.</summary>
 public sealed class TableCustomerAds
 {
     public int ID, Coins, Gems, HeartIntinifi, Candy, NoBurnt, EasyCombo, X2Coins, HelpingHand, Patience, FastCook, NMT, NMC;

@@ -40,14 +40,20 @@ public static partial class ConnectDB
         GameSetting._infoCusLevel = [];
         foreach (var order in new Rows<List<TableCusOrder>>(name: table)[idLevel])
         {
-            GameSetting._infoCusLevel[GameSetting._infoCusLevel.Count] = new InfoCustomer { IDFood1 = order.IdFood1, IDFood2 = order.IdFood2, IDFood3 = order.IdFood3 };
+            GameSetting._infoCusLevel[GameSetting._infoCusLevel.Count] = new InfoCustomer
+            {
+                IDFood1 = order.IdFood1,
+                IDFood2 = order.IdFood2,
+                IDFood3 = order.IdFood3,
+            };
         }
         GameSetting.Max_Cus = GameSetting._infoCusLevel.Count;
         return GameSetting.Max_Cus > 0;
     }
 
     /// <summary>What a tier of a level asks for.</summary>
-    internal static LEVEL_TYPE GoalOf(int restaurant, int level, int tier) => GameSetting.GoalOf(Table.GamePlay(restaurant, tier).Value.GetValueOrDefault(level)?.Type ?? 0);
+    internal static LEVEL_TYPE GoalOf(int restaurant, int level, int tier) =>
+        GameSetting.GoalOf(Table.GamePlay(restaurant, tier).Value.GetValueOrDefault(level)?.Type ?? 0);
 
     /// <summary>The gems that a win on a tier of a level in the current restaurant pays.</summary>
     public static int GemsOf(int level, int tier) =>

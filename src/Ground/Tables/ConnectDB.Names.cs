@@ -101,8 +101,9 @@ public static partial class ConnectDB
     // The season pass: its levels, and what each pays by kind of reward, first the paid row, then the free one; and the gift beyond the last level.
     public static Dictionary<int, SeasonPassItemData> SeasonPassData => Table.SeasonPass.Value;
 
-    public static Dictionary<int, List<Dictionary<int, int>>> SeasonPassRewardData =>
-        SeasonPassData.ToDictionary(static level => level.Key, static level => new List<Dictionary<int, int>> { ByKind(level.Value.Paid), ByKind(level.Value.Free) });
+    public static Dictionary<int, List<Dictionary<int, int>>> SeasonPassRewardData => SeasonPassData.ToDictionary(
+        static level => level.Key,
+        static level => new List<Dictionary<int, int>> { ByKind(level.Value.Paid), ByKind(level.Value.Free) });
 
     public static List<LastGiftSSPData> LasGiftSSPData => Table.SeasonPass_LastGift.Value;
     public static Dictionary<int, int> LastGiftSSPReward => ByKind(LasGiftSSPData.SelectMany(static gift => gift.Prizes));

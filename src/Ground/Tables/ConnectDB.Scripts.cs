@@ -9,11 +9,13 @@ public static partial class ConnectDB
     /// <summary>The big missions of a decoration area, by number from 0.</summary>
     public static Dictionary<int, MissionBigData> BigMissions(int area) => (area == 2 ? Table.MissionBig2 : Table.MissionBig).Value;
 
-    /// <summary>Where a new player begins in a decoration area: rows of his own, which change as he builds. What the table leaves out begins like all else.</summary>
+    /// <summary>Where a new player begins in a decoration area: rows of his own that change as he builds. What the table lacks begins like all else.</summary>
     public static List<ProcessMission> FirstMissionProgress(int area)
     {
         var first = (area == 2 ? Table.ProcessMission2 : Table.ProcessMission).Value.ConvertAll(static row => row with { });
-        first.AddRange(Missions(area).Values.Where(thing => !first.Exists(row => row.ID == thing.ID)).Select(static thing => new ProcessMission { ID = thing.ID, Phase = thing.Phase }));
+        first.AddRange(Missions(area).Values
+            .Where(thing => !first.Exists(row => row.ID == thing.ID))
+            .Select(static thing => new ProcessMission { ID = thing.ID, Phase = thing.Phase }));
         return first;
     }
 

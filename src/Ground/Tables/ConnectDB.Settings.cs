@@ -17,9 +17,12 @@ public static partial class ConnectDB
     {
         var packs = Table.VersionBundle.Load();
         string Version(string pack) => packs.GetValueOrDefault(pack, "");
-        (GameSetting.versionBundleRes2, GameSetting.versionBundleRes3, GameSetting.versionBundleRes4) = (Version("bundleres2"), Version("bundleres3"), Version("bundleres4"));
-        (GameSetting.versionBundleRes5, GameSetting.versionBundleRes6, GameSetting.versionBundleRes7) = (Version("bundleres5"), Version("bundleres6"), Version("bundleres7"));
-        (GameSetting.versionBundleRes8, GameSetting.versionBundleMap2, GameSetting.versionBundleDeco2) = (Version("bundleres8"), Version("bundlemap2"), Version("bundleresort2"));
+        (GameSetting.versionBundleRes2, GameSetting.versionBundleRes3, GameSetting.versionBundleRes4) =
+            (Version("bundleres2"), Version("bundleres3"), Version("bundleres4"));
+        (GameSetting.versionBundleRes5, GameSetting.versionBundleRes6, GameSetting.versionBundleRes7) =
+            (Version("bundleres5"), Version("bundleres6"), Version("bundleres7"));
+        (GameSetting.versionBundleRes8, GameSetting.versionBundleMap2, GameSetting.versionBundleDeco2) =
+            (Version("bundleres8"), Version("bundlemap2"), Version("bundleresort2"));
     }
 
     public static void LoadVolumeMusic()

@@ -17,8 +17,10 @@ public static partial class ConnectDB
         var row = Table.KeysIAPGem[1];
         (GameConstan.IAP_COMBO1, GameConstan.IAP_COMBO2, GameConstan.IAP_COMBO3) = (row.Combo01, row.Combo02, row.Combo03);
         (GameConstan.IAP_COMBO4, GameConstan.IAP_COMBO5, GameConstan.IAP_COMBO6) = (row.Combo04, row.Combo05, row.Combo06);
-        (GameConstan.IAP_GEM_PACK1, GameConstan.IAP_GEM_PACK2, GameConstan.IAP_GEM_PACK3, GameConstan.IAP_GEM_PACK4) = (row.Gem01, row.Gem02, row.Gem03, row.Gem04);
-        (GameConstan.IAP_GEM_PACK5, GameConstan.IAP_GEM_PACK6, GameConstan.IAP_GEM_PACK7, GameConstan.IAP_GEM_PACK8) = (row.Gem05, row.Gem06, row.Gem07, row.Gem08);
+        (GameConstan.IAP_GEM_PACK1, GameConstan.IAP_GEM_PACK2, GameConstan.IAP_GEM_PACK3, GameConstan.IAP_GEM_PACK4) =
+            (row.Gem01, row.Gem02, row.Gem03, row.Gem04);
+        (GameConstan.IAP_GEM_PACK5, GameConstan.IAP_GEM_PACK6, GameConstan.IAP_GEM_PACK7, GameConstan.IAP_GEM_PACK8) =
+            (row.Gem05, row.Gem06, row.Gem07, row.Gem08);
         (GameConstan.IAP_WELCOMEPACK, GameConstan.IAP_WELCOMEPACK_SALE) = (row.WelcomePack, row.WelcomepackSale);
         (GameConstan.IAP_SUPER_WELCOMEPACK, GameConstan.IAP_SUPER_WELCOMEPACK_SALE) = (row.Superwelcomepack, row.SuperwelcomepackSale);
         (GameConstan.IAP_MEGA_WELCOMEPACK, GameConstan.IAP_MEGA_WELCOMEPACK_SALE) = (row.Megawelcompack, row.MegawelcompackSale);

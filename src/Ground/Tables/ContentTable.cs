@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Zestova.Game.Tables;
 
-/// <summary>A row that is looked at before it counts: a newer table's pack that holds nothing, or a level that nobody can win, is as good as left out.</summary>
+/// <summary>A row that is looked at before it counts: a newer table's pack that holds nothing, or a level nobody can win, is as good as left out.</summary>
 internal interface ICheckedRow
 {
     bool IsOfUse { get; }

@@ -22,7 +22,9 @@ public abstract class PackRow : ICheckedRow
     protected Prize[] With(int coins, int gems, int lives = 0)
     {
         int[] boosters = [.. Booster.Numbers.Intersect(Boosters)];
-        return Prize.List([(int)REWARD_TYPE.Coins, (int)REWARD_TYPE.Gems, (int)REWARD_TYPE.HeartIntiny, .. boosters], [coins, gems, lives, .. boosters.Select(_ => AllBoost)]);
+        return Prize.List(
+            [(int)REWARD_TYPE.Coins, (int)REWARD_TYPE.Gems, (int)REWARD_TYPE.HeartIntiny, .. boosters],
+            [coins, gems, lives, .. boosters.Select(_ => AllBoost)]);
     }
 }
 
