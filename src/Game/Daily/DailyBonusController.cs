@@ -27,7 +27,7 @@ public sealed class DailyBonusController : UIPopup
     public void OnclickBtnClaim()
     {
         // Whoever takes it gives the doubled one up.
-        if (!btnClaim.IsActive || App.Stage.Input.IsUnseen) return;
+        if (!btnClaim.IsActive || StoreDoor.IgnoresTap()) return;
         btnX2.IsActive = btnClaim.IsActive = false;
         Pay(1);
         if (idToday == LoginBonus.Days)

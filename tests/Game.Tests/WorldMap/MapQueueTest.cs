@@ -188,20 +188,33 @@ public sealed class MapQueueTest : GameTest
         Assert.IsType<DailyBonusController>(UIController.Instance.Newest);
     }
 
-    /// <summary>It opens by itself, and "Claim" comes below an impatient finger.</summary>
+    /// <summary>It opens by itself, and "Claim" comes below an impatient finger, perhaps one that taps on and on where another button was.</summary>
     [Fact]
     public void NobodyTakesTheDaysPresentBeforeHeHasSeenThatItCanBeDoubled()
     {
         MapOffers.AreOff = false;
         MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(20);
-        Scenes.Open(GameConstan.id_map1);
-        while (DailyBonusController.Instance is null) Step();
-        Step(0.4f);
-        foreach (var isDue in new[] { true, false })
+        Visit();
+        Step(1.5f);
+        var claim = ButtonOf("Clam").StagePosition;
+        Visit();
+        var other = App.Stage.Root.AddChild(new Button { Size = new Vector2(100), Position = claim, Order = 99 });
+        other.Tapped = other.Destroy;
+        for (var tap = 0; tap < 10; tap++)
         {
-            Tap(ButtonOf("Clam"), 0.6f);
-            Assert.Equal(isDue, LoginBonus.IsDue);
+            App.Stage.Input.Tap(claim);
+            Step(0.4f);
+        }
+        Assert.Equal((true, true), (other.IsDestroyed, LoginBonus.IsDue));
+        Step(1);
+        Tap(ButtonOf("Clam"));
+        Assert.False(LoginBonus.IsDue);
+
+        void Visit()
+        {
+            Scenes.Open(GameConstan.id_map1);
+            while (DailyBonusController.Instance is null) Step();
         }
     }
 
