@@ -78,7 +78,7 @@ public sealed class PanTest : KitchenTest
     }
 
     [Fact]
-    public void FastCookingHelpsWhatIsInThePanAlreadyAndEndsWithTheBooster()
+    public void FastCookingHelpsWhatIsInThePanAlready()
     {
         Open(1, upgrades: 1);
         GameSetting.valueBoost_6 = 1;
@@ -87,10 +87,6 @@ public sealed class PanTest : KitchenTest
         GameSetting.UsingBoostCook();
         Tap("tray-donut 1.1");
         Assert.All(Kitchen.LstItemClick[1..3], pan => Assert.Equal(ClockPhase.Done, pan._clock!.Phase));
-
-        GameSetting.isUsingFaskcook = false;
-        Tap($"pan1 tray-donut {Common.TimeCookDonut - 1}");
-        Assert.Equal(ClockPhase.Cooking, Pan.Phase);
     }
 
     /// <summary>However many pans are on, they sizzle as one, until the last is done.</summary>

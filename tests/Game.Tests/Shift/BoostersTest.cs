@@ -275,11 +275,11 @@ public sealed class BoostersTest : ShiftTest
     [Fact]
     public void ABoosterForAVideoBeginsWithTheKitchen()
     {
-        Open("2", static () => (GameSetting.isNofireTime, GameSetting.TIME_CUS) = (true, 99));
+        Open("2", static () => (GameSetting.isUsingFaskcookTime, GameSetting.TIME_CUS) = (true, 99));
         Wait(GameSetting.RemoteWithAds_TimeBoost - 1);
-        Assert.True(GameSetting.isNofireTime);
+        Assert.Equal(GameSetting.valueBoost_6, ManageRestarant.Instance!.CookSeconds(2));
         Wait(1.5f);
-        Assert.False(GameSetting.isNofireTime);
+        Assert.NotEqual(GameSetting.valueBoost_6, ManageRestarant.Instance.CookSeconds(2));
     }
 
     /// <summary>Whoever leaves with a cupcake on the way doesn't hand it on to the next guest.</summary>

@@ -3,8 +3,11 @@ namespace Zestova.Game.Tests.Shift;
 /// <summary>To begin a shift again costs no life, so nothing that it collected may be kept.</summary>
 public sealed class RestartTest : GameTest
 {
+    // The pans for donuts, among the kitchen's items.
+    private const int Donut = 2;
+
     [Fact]
-    public void PointsOfAShiftThatWasBegunAgainAreGone()
+    public void NothingIsLeftOfAShiftThatWasBegunAgain()
     {
         MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(40);
@@ -20,6 +23,10 @@ public sealed class RestartTest : GameTest
             TutorialManage.Instance?.Node.Destroy();
             Assert.Equal((0, 0, 0, false), (GameSetting.ScorePlus, GameSetting.Current_Dishes, GameSetting.numUseBoost, GameSetting.BurnDaily));
             Assert.InRange(GameSetting.ducation, 0, 5);
+            // Each try has a Turbo Stove of its own, which ends with it.
+            Assert.Equal(ConnectDB.UpgradeRow(1, Donut, 1)!.Index, ManageRestarant.Instance!.CookSeconds(Donut));
+            GameManage.Instance!.StartBooster(Booster.TurboStove);
+            Assert.Equal(GameSetting.valueBoost_6, ManageRestarant.Instance.CookSeconds(Donut));
             Serve(5);
             GameManage.CountBooster(Booster.CoolPans);
             GameSetting.BurnDaily = true;
