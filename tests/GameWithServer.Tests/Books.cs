@@ -115,7 +115,7 @@ internal sealed class Books
         Ensure(lives >= (isWon ? 0 : -1), $"a shift costs {-lives} lives{(isWon ? ", though it is won" : "")}");
 
         // Where nothing more can be won he pays to go on.
-        if (GameManage.IsOver && GameManage.Phase is not (ShiftPhase.Won or ShiftPhase.Lost)) return;
+        if (GameManage.HasStopped && GameManage.Phase is not (ShiftPhase.Won or ShiftPhase.Lost)) return;
         Ensure(paid.Count <= 1, $"to go on he pays {string.Join(" and ", paid)}");
         paid.Clear();
     }

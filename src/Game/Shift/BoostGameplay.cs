@@ -149,7 +149,7 @@ public sealed class BoostGameplay : Component
     private bool CanUse(int number)
     {
         // Its button may have been held down until time was up, and after a broken rule it would help nobody.
-        if (!GameManage.IsCooking || GameManage.IsOver) return false;
+        if (!GameManage.IsCooking || GameManage.HasStopped) return false;
         if (!BoosterRow.IsUnlocked(number)) UIGameplayManager.Instance?.initPopUpWarning(2, models[number], BoosterRow.OpensAt(number), new Vector2(0, -90));
         else if (BoosterRow.Owned(number) > 0) return true;
         else if (GameManage.CanPause) InitPopupInfoBoost(number);

@@ -139,7 +139,7 @@ public sealed partial class GameManage
     internal void EndIfWon()
     {
         BoostGameplay.Instance?.EndService();
-        if (IsOver || HasGuests || GameSetting.GoalScore < GameSetting.GOAL) return;
+        if (HasStopped || HasGuests || GameSetting.GoalScore < GameSetting.GOAL) return;
         // What the chef is about to explain he explains another time.
         TutorialManage.Instance?.EndAll();
         EndGame();

@@ -46,8 +46,9 @@ public sealed partial class GameManage
     /// The player may pause, and any other screen may open that the shift waits for: time counts, pans cook,
     /// no broken rule is about to stop the shift, there is somebody to cook for, and quick service isn't at work.
     /// </summary>
-    internal static bool CanPause => IsRunning && IsCooking && !IsOver && Instance is { HasGuests: true } && BoostGameplay.Instance is not { IsServing: true };
+    internal static bool CanPause =>
+        IsRunning && IsCooking && !HasStopped && Instance is { HasGuests: true } && BoostGameplay.Instance is not { IsServing: true };
 
-    /// <summary>It has ended, or is about to; an offer may still let it go on.</summary>
-    internal static bool IsOver => Phase > ShiftPhase.TimeUp || Instance is { IsBreaking: true };
+    /// <summary>Its rule was broken, or it has come to its end: only an offer can let it go on.</summary>
+    internal static bool HasStopped => Phase > ShiftPhase.TimeUp || Instance is { IsBreaking: true };
 }

@@ -4,7 +4,7 @@ namespace Zestova.Game.Shift;
 /// A shift without a window, for tests and for the player that tries all levels:
 /// <code>
 /// var shift = ShiftRun.Start(restaurant: 1, level: 7, tier: 1);
-/// while (!GameManage.IsOver) { shift.Step(0.1f); if (…) shift.Stations[5].RestaurantAction(); }
+/// while (!GameManage.HasStopped) { shift.Step(0.1f); if (…) shift.Stations[5].RestaurantAction(); }
 /// </code>
 /// The player's state (upgrades, boosters, how far they have come) is what the stores hold: set it before.
 /// </summary>

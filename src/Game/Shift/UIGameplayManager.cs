@@ -24,7 +24,7 @@ public sealed partial class UIGameplayManager : Component
 
     /// <summary>The player reads a window before the shift goes on: what still flies stays behind it. With a store above, what flies belongs there.</summary>
     private bool IsInterrupted =>
-        GameSetting.isOnPause && !GameManage.IsOver
+        GameSetting.isOnPause && !GameManage.HasStopped
         && canvas.Children.Count(static child => child.Get<UIPopup>() is { IsClosing: false }) == 1;
 
     /// <summary>Keeps all taps from the shift, or lets them through again.</summary>

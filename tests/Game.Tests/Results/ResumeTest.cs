@@ -46,7 +46,7 @@ public sealed class ResumeTest : ShiftTest
         GameSetting.TIME_CUS = 40;
         Until(() => Shift.Customers.Any(guest => guest.isOrder));
         Assert.True(Serve(2));
-        Assert.False(GameManage.IsOver);
+        Assert.False(GameManage.HasStopped);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal(8, Common.GetPrice(1, 2));
         Seat(1);
         Serve(2);
-        Until(static () => GameManage.IsOver);
+        Until(static () => GameManage.HasStopped);
         Assert.Equal(expected, GameManage.Phase);
         if (expected == ShiftPhase.Missed) Manage.InitGameLose(IShift.GoalMissed);
         // The kitchen's tune would play on under the jingle.
@@ -50,7 +50,7 @@ public sealed class EndingTest : ShiftTest
         var guest = Seat(3).MaxBy(static guest => guest.IndexLine)!;
         for (var served = 0; served < 3; served++) Assert.True(Serve(2));
         if (mode == 1) GameSetting.CUS_NUM = 1;
-        Until(static () => GameManage.IsOver);
+        Until(static () => GameManage.HasStopped);
         Assert.Contains(TopBar.instance!.Node.FindAll<Label>(), label => label.Text == $"{GameSetting.GoalScore}/{goal}");
         Assert.True(guest.isActive);
         var place = guest.Node.X;
@@ -70,7 +70,7 @@ public sealed class EndingTest : ShiftTest
         Seat(1);
         (GameSetting.isItemRecebin, GameSetting.isItemFire, GameSetting.isHungry) = (!isBinUsed, !isBurnt, !isHungry);
         Wait(1);
-        Assert.False(GameManage.IsOver);
+        Assert.False(GameManage.HasStopped);
         (GameSetting.isItemRecebin, GameSetting.isItemFire, GameSetting.isHungry) = (isBinUsed, isBurnt, isHungry);
         Wait(0.2f);
         Assert.Equal((ShiftPhase.RuleBroken, true), (GameManage.Phase, GameSetting.isOnPause));
@@ -167,7 +167,7 @@ public sealed class EndingTest : ShiftTest
         GameSetting.CUS_NUM = 1;
         Until(static () => GameManage.Phase == ShiftPhase.TimeUp);
         GameSetting.isItemFire = true;
-        Until(static () => GameManage.IsOver);
+        Until(static () => GameManage.HasStopped);
 
         Assert.Empty(Shift.Customers);
         Assert.All(Manage.lstBar, bar => Assert.False(bar.IsLock));
@@ -175,7 +175,7 @@ public sealed class EndingTest : ShiftTest
 
         Manage.GoOn(30);
         Seat(4);
-        Assert.False(GameManage.IsOver);
+        Assert.False(GameManage.HasStopped);
     }
 
     /// <summary>Where nothing may burn, also if something did while the last guests left.</summary>
@@ -207,7 +207,7 @@ public sealed class EndingTest : ShiftTest
         Manage.ServeCustomer(2, default);
         Shift.Step(0.1f);
         Assert.Equal((ShiftPhase.TimeUp, CustomerPhase.Paying), (GameManage.Phase, guest.Phase));
-        Until(static () => GameManage.IsOver, 3);
+        Until(static () => GameManage.HasStopped, 3);
         Assert.Equal(
             (ShiftPhase.Won, 2, 1),
             (GameManage.Phase, GameSetting.Current_Likes, DataManager.GetDataAchievement().GetScoreAchiment(Achievements.ServedGuests)));
@@ -231,7 +231,7 @@ public sealed class EndingTest : ShiftTest
         Manage.ServeCustomer(2, default);
         Shift.Step(0.1f);
         Assert.Equal((ShiftPhase.TimeUp, CustomerPhase.Leaving), (GameManage.Phase, guest.Phase));
-        Until(static () => GameManage.IsOver);
+        Until(static () => GameManage.HasStopped);
         Assert.Contains(TopBar.instance!.Node.FindAll<Label>(), static label => label.Text == $"{GameSetting.GoalScore}/1");
         Assert.True(guest.isActive);
     }
@@ -243,8 +243,8 @@ public sealed class EndingTest : ShiftTest
         Wait(1);
         Assert.Equal(59, GameSetting.CUS_NUM);
         Wait(58.5f);
-        Assert.False(GameManage.IsOver);
-        Until(static () => GameManage.IsOver, 6);
+        Assert.False(GameManage.HasStopped);
+        Until(static () => GameManage.HasStopped, 6);
     }
 
     /// <summary>The first tip is explained a second after it was paid, and meanwhile time may be up: the board waits until the chef was heard.</summary>

@@ -78,7 +78,7 @@ internal sealed class LevelPlayer
     {
         // A broken rule is shown for a while before the second chance is offered.
         Step(5);
-        return Pupil.Follow(Step) && !GameManage.IsOver;
+        return Pupil.Follow(Step) && !GameManage.HasStopped;
     }
 
     private static void Step(float seconds)
@@ -92,7 +92,7 @@ internal sealed class LevelPlayer
         var hungry = new HashSet<int>();
         int? left = null;
         var (frames, idle, empty, alone, gap) = (0, 0, 0, 0, 0);
-        for (var rest = hands.Pause(); !GameManage.IsOver; rest -= Frame)
+        for (var rest = hands.Pause(); !GameManage.HasStopped; rest -= Frame)
         {
             if (++frames * Frame > Longest)
             {
