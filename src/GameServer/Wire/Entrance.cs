@@ -63,17 +63,16 @@ internal sealed class Entrance(IConnectionListenerFactory network, int places) :
     {
         lock (guests)
         {
-            Func<Guest, bool>? crowd =
-                !guest.IsOwn && guests.Count(IsNeighbour) >= places / 8 ? IsNeighbour
-                : guests.Count(IsOnSameSide) >= places / 2 ? IsOnSameSide
-                : null;
-            idle = crowd is null ? null : guests.Find(other => other.CanMakeRoom && crowd(other));
+            // Those who have all the places that the guest could have.
+            List<Guest>? crowd = null;
+            var side = guests.FindAll(other => other.IsOwn == guest.IsOwn);
+            if (side.Count >= places / 2) crowd = side;
+            var neighbours = side.FindAll(other => other.Sender.Equals(guest.Sender));
+            if (!guest.IsOwn && neighbours.Count >= places / 8) crowd = neighbours;
+            idle = crowd?.Find(static other => other.CanMakeRoom);
             if (crowd is null) guests.Add(guest);
             return crowd is null;
         }
-
-        bool IsNeighbour(Guest other) => other.Sender.Equals(guest.Sender);
-        bool IsOnSameSide(Guest other) => other.IsOwn == guest.IsOwn;
     }
 
     private void Leave(Guest guest)
