@@ -44,6 +44,8 @@ public sealed partial class GameManage
         if (customer.ProductID.Count > 0) customer.StatusObj.TimeLest.AddTimes(GameSetting.calExtraTime);
         customer.CaculatorCoin();
         Common.CheckAddScoreAchivement(IDFood);
+        // What the counter hands out arrives with the next frame: all levels were tried that way.
+        // Quick service is there at once, because the player may be leaving the game.
         if (isAutoServe) Run(HandOverNextFrame(customer, IDFood, customer.PriceFood, customer.IndexCustomer));
         else HandOver(customer, IDFood, customer.PriceFood);
         if (isCombo) TopBar.instance?.UpdateClockCombo(customer.Node.StagePosition + overChest);
