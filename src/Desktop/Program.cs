@@ -71,6 +71,7 @@ static int Play(Switches switches)
     try
     {
         App.Start(folder);
+        SaveRepairs.OnThisComputer();
         // Who the player is lies in a file of its own.
         _ = DataLoginUtils.GetDeviceID();
     }

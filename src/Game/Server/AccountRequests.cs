@@ -53,7 +53,9 @@ public sealed class APILoginResult : APIResultBase
 /// <param name="sync_last_time">The mark of the server's save.</param>
 /// <param name="need_create_new_device">1: this device has to take another id.</param>
 /// <param name="server_time">UTC.</param>
-/// <param name="chosen_at">When the player has chosen his name and picture (see <see cref="DataSocial.Chosen"/>); null from a former server.</param>
+/// <param name="chosen_at">
+/// When the player has chosen his name and picture (see <see cref="DataSocial.Chosen"/>); null from a server of before 29 December 2026.
+/// </param>
 public sealed record LoginData(
     int user_id = 0, string fullname = "", string all_data = "",
     int need_pull = 0, int need_force_push = 0, int show_choice_popup = 0, string sync_last_time = "",

@@ -149,7 +149,8 @@ public static class Login
         DataLoginUtils.SyncUserId = login.user_id;
         DataLoginUtils.SyncLoginType = Math.Max(0, DataLoginUtils.SyncLoginType);
         var profile = new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
-        // A former server doesn't tell when. Its profile counts as older than the one here; but if it has had that one already, it was changed there since.
+        // Until 29 December 2026 servers didn't tell when. Such a profile counts as older than the one here,
+        // but if that server has had the one here already, it was changed there since.
         var (at, isLater) = (
             login.chosen_at ?? 1,
             login.chosen_at is null && social.ChosenKnownBy.Contains(GameSetting.SERVER_API_BASE_URL, StringComparison.Ordinal));

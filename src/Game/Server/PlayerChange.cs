@@ -108,7 +108,6 @@ public static class PlayerChange
     {
         var social = DataManager.m_DataSocial;
         (social.fbId, social.fbName, social.fbToken) = (account.Id, account.Name, account.Token);
-        DataLoginUtils.NotePlayer();
         DataLoginUtils.SyncLoginType = 1;
         Login.Enter(login);
         if (account.Name.Length > 0) GameSetting.SendProfile(GameSetting.OwnProfile with { fullname = account.Name });
@@ -128,7 +127,6 @@ public static class PlayerChange
     {
         var social = DataManager.m_DataSocial;
         social.fbId = social.fbName = social.fbToken = "";
-        DataLoginUtils.NotePlayer();
         DataLoginUtils.SyncLoginType = DataLoginUtils.SyncUserId = DataLoginUtils.SyncAllDatas = DataLoginUtils.SyncForceLastDeviceId = 0;
         DataLoginUtils.SyncUserName = DataLoginUtils.SyncLastTime = "";
     }

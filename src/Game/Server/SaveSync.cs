@@ -172,9 +172,6 @@ public static class SaveSync
     {
         if (Phase == SavePhase.Unknown) Phase = SavePhase.Here;
         if (login.show_choice_popup == 1) return;
-        // The mark says that the save here is this player's own. Former versions of the game didn't note that when he signed in.
-        if (DataLoginUtils.Account.Length > 0 && login.sync_last_time.EndsWith(DataLoginUtils.Account, StringComparison.Ordinal))
-            DataLoginUtils.SaveOwner = DataLoginUtils.Guest;
         if (DataLoginUtils.IsSaveOfAnother || (login.need_pull == 1 && !DataSyncUtils.IsNoOlderThan(login.all_data)))
         {
             (Phase, serverSave) = (SavePhase.There, login);

@@ -10,7 +10,7 @@ public class APITeamGetInfoResult : APIResultBase
 
     public List<MemberData> memberDatas { get; private set; } = [];
 
-    /// <summary>The question that has founded the team; empty for simulated cooks' teams, and where a former server doesn't tell.</summary>
+    /// <summary>The question that has founded the team; empty for simulated cooks' teams, and from a server of before 31 December 2026.</summary>
     public string once_id { get; private set; } = "";
 
     // Team and members are texts that hold JSON.

@@ -35,7 +35,7 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
     protected override bool CanHappenTwice => true;
 
     /// <summary>The server has told which team the player has now: he pays for it, if he hasn't yet.</summary>
-    /// <param name="id">The question that has founded it. Empty without a team, and for one that a former server has founded.</param>
+    /// <param name="id">The question that has founded it. Empty without a team, and for one that was founded before 31 December 2026.</param>
     internal static void Settle(string id)
     {
         var (key, founding) = Open.FirstOrDefault(kept => kept.Key == Unanswered.Start + id);
@@ -44,7 +44,7 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
             Unanswered.Settle(key);
             TakePrice(founding.Note);
         }
-        // Others may have founded a team that he has left since, and a former server tells it only when it is asked again.
+        // Others may have founded a team that he has left since, and until 31 December 2026 servers told it only when they were asked again.
         if (SocialDataManager.IsLeader && Open.Any()) Unanswered.AskAgainLater();
     }
 
@@ -70,10 +70,9 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 
     private static void TakePrice(string price)
     {
-        // A former game on another computer knows a team by its name: it would take the price again
-        // for a question of the same name that is open, or that it has given up.
+        // Until 31 December 2026 the game knew a team by its name.
+        // Such a version on another computer would take the price again for an open question of the same name.
         foreach (var (key, other) in Open) DataUtils.SetString(key, JsonSerializer.Serialize(other with { Form = new(other.Form) { [TeamForm.Name] = "" } }));
-        foreach (var key in App.Preferences.Keys.Where(static key => key.StartsWith("GivenUp_", StringComparison.Ordinal)).ToArray()) DataUtils.DeleteKey(key);
         // Some may have been spent since.
         GameConstan.AddGem("Social", "CreateTeam", "CreateTeam", -Math.Min(int.Parse(price), GameConstan.GetGem()));
     }

@@ -46,7 +46,7 @@ public sealed class SocialPlatformManager : ISocialNetwork
     public void SignIn(Action<SocialAccount?> signedIn) => SignInPopup.Open(signedIn);
 
     /// <summary>
-    /// There is nothing to sign out of. But former versions noted no code for this computer's own player:
+    /// There is nothing to sign out of. But until 24 December 2026 no code was noted for this computer's own player:
     /// the next login tells whether this one is his (<see cref="FindOwnCode"/>).
     /// </summary>
     public void SignOut()

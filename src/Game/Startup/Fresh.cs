@@ -29,6 +29,7 @@ public static class Fresh
         Templates.Clear();
         Register();
         App.Start(dataFolder, time);
+        SaveRepairs.OnThisComputer();
     }
 
     /// <summary>Takes in all scenes and screens, of the ground and of the features.</summary>

@@ -89,7 +89,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
             }
             var before = new Balances();
             // Its buyer may have signed out meanwhile: it waits for him.
-            var isHere = order.Buyer is not { } buyer || buyer == DataLoginUtils.SaveOwner;
+            var isHere = order.Buyer == DataLoginUtils.SaveOwner;
             var paid = isHere ? Pay(order) : [];
             Payments.Keep(purchase.Id, order);
             Report(order, purchase, before);

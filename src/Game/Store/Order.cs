@@ -11,8 +11,8 @@ namespace Zestova.Game.Store;
 /// <param name="Note">See <see cref="Pack.Note"/>.</param>
 /// <param name="Price">In dollars, whatever the player pays with.</param>
 /// <param name="IsLow">It costs less than usual.</param>
-/// <param name="Buyer">In whose save the goods belong: see <see cref="DataLoginUtils.SaveOwner"/>. Former versions haven't noted it.</param>
-internal sealed record Order(string Pack, int World, string Note, Prize[] Prizes, float Price, bool IsLow = false, string? Buyer = null)
+/// <param name="Buyer">In whose save the goods belong: see <see cref="DataLoginUtils.SaveOwner"/>.</param>
+internal sealed record Order(string Pack, int World, string Note, Prize[] Prizes, float Price, bool IsLow = false, string Buyer = "")
 {
     /// <summary>How its preference begins; the product follows.</summary>
     public const string Key = "Order_";

@@ -32,18 +32,14 @@ internal static class Payments
 
     /// <summary>Keeps what a payment has brought, or is to bring to a buyer who isn't here now.</summary>
     public static void Keep(string purchase, Order order) =>
-        DataUtils.SetString(Here, JsonSerializer.Serialize(Kept()
-            .Append(new Payment(purchase, order.Buyer ?? DataLoginUtils.SaveOwner, order))
-            .TakeLast(MostHere)));
+        DataUtils.SetString(Here, JsonSerializer.Serialize(Kept().Append(new Payment(purchase, order.Buyer, order)).TakeLast(MostHere)));
 
     /// <summary>Notes those of this computer that the save doesn't know, and hands out what they have to bring again.</summary>
     public static Order[] TakeMissing() =>
-        [.. Kept().Where(static payment => IsOwn(payment) && Note(payment.Purchase)).Select(static payment => payment.Order)];
-
-    // Former versions of the game noted the buyer's account instead. That can only be compared when the save here is that of the player who is signed in.
-    private static bool IsOwn(Payment payment) =>
-        payment.Player == DataLoginUtils.SaveOwner
-        || (payment.Player == DataManager.m_DataSocial.fbId && !DataLoginUtils.IsSaveOfAnother);
+    [
+        .. Kept().Where(static payment => payment.Player == DataLoginUtils.SaveOwner && Note(payment.Purchase))
+            .Select(static payment => payment.Order),
+    ];
 
     private static string[] Known() => DataUtils.GetString(PlayerPrefKey.PAID_PURCHASES).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 

@@ -36,7 +36,7 @@ internal static partial class Accounts
         var own = OwnPlayer(turn, form);
         var player = turn.Value<int>("SELECT id FROM player WHERE social_id = $1", socialId);
         var isNew = player == 0;
-        // It doesn't say whose the account is, and forgets the mark of its save before it asks.
+        // Until 24 December 2026 games didn't say whose the account is, and forgot the mark of their save before they asked.
         var isFormerGame = form.Find("is_guest") is null;
         // A sign-in code that was typed with a slip in it.
         if (isNew && form.Find("must_exist") == "1") throw new Refusal(Why.NoSuchThing, "no such account");

@@ -25,7 +25,7 @@ internal static class Profiles
     {
         var profile = form.Object("new_profile");
         // The newest choice counts: one that was long on its way, or made where a newer one wasn't known yet, changes nothing.
-        // Former games don't tell when it was made.
+        // Until 29 December 2026 games didn't tell when it was made.
         var last = turn.Value<long>("SELECT chosen_at FROM player WHERE id = $1", turn.Me);
         var at = long.TryParse(form.Find("chosen_at"), NumberStyles.None, CultureInfo.InvariantCulture, out var told) ? told : Math.Max(turn.Now, last + 1);
         if (at < last) return Json.Empty;

@@ -3,7 +3,8 @@ namespace Zestova.GameServer.Records;
 /// <summary>Where the server of a folder can be reached, and whether the network may come in: a second game with the same folder uses it.</summary>
 internal static class AddressFile
 {
-    // The first one holds nothing but the address, because former games read it, too. The second one is there while the network may come in.
+    // The first one holds nothing but the address, because games from before 31 December 2026 read it, too.
+    // The second one is there while the network may come in.
     private const string Name = "address.txt", Open = "open.txt";
 
     public static void Write(string? folder, Uri address, bool isOpen)

@@ -6,7 +6,7 @@ namespace Zestova.Game.Data;
 /// <summary>Who the player is to the game's server, and what it is told about this device. None of it is part of his save but the number of his team.</summary>
 public static class DataLoginUtils
 {
-    private const string DeviceFile = "login", FormerKey = "SyncDeviceId";
+    private const string DeviceFile = "login";
 
     /// <summary>The player's number on the server; 0 before the first login.</summary>
     public static int SyncUserId
@@ -56,22 +56,7 @@ public static class DataLoginUtils
     internal static string Guest => SyncLoginType == 1 && DataManager.m_DataSocial is var social && social.fbToken != social.ownToken ? social.fbId : "";
 
     /// <summary>Whose save is here: a guest's account, or empty for this computer's own player.</summary>
-    internal static string SaveOwner
-    {
-        get
-        {
-            // Former versions of the game noted neither this nor who had signed in. With them the save was always that of the player who was signed in.
-            if (!DataUtils.HasKey(PlayerPrefKey.SaveOwner) || DataUtils.GetString(PlayerPrefKey.SaveSeenBy, SignedIn) != SignedIn) SaveOwner = Guest;
-            NotePlayer();
-            return DataUtils.GetString(PlayerPrefKey.SaveOwner);
-        }
-        set => DataUtils.SetString(PlayerPrefKey.SaveOwner, value);
-    }
-
-    private static string SignedIn => DataManager.m_DataSocial.fbId;
-
-    /// <summary>Notes the account that is signed in now, so that a sign-in by a former version of the game is noticed.</summary>
-    internal static void NotePlayer() => DataUtils.SetString(PlayerPrefKey.SaveSeenBy, SignedIn);
+    internal static string SaveOwner { get => DataUtils.GetString(PlayerPrefKey.SaveOwner); set => DataUtils.SetString(PlayerPrefKey.SaveOwner, value); }
 
     /// <summary>Another player has just signed in or out, and the save here is still the former one's.</summary>
     internal static bool IsSaveOfAnother => SaveOwner != Guest;
@@ -101,9 +86,8 @@ public static class DataLoginUtils
     public static string GetDeviceID()
     {
         if (SyncDeviceId.Length > 0) return SyncDeviceId;
-        if (DataUtils.GetString(FormerKey) is { Length: > 0 } former) MoveOut(former);
         // Without preferences the player is still the same, and gets his progress back from the server.
-        else if (Kept() is { Length: > 0 } kept) SyncDeviceId = kept;
+        if (Kept() is { Length: > 0 } kept) SyncDeviceId = kept;
         else CreateNewDeviceID();
         return SyncDeviceId;
     }
@@ -118,17 +102,12 @@ public static class DataLoginUtils
             ? Encoding.UTF8.GetString(bytes)
             : "";
 
-    private static void Keep(string id)
+    /// <summary>False while it isn't in its file yet.</summary>
+    internal static bool Keep(string id)
     {
         SyncDeviceId = id;
         if (Kept() != id) PrivateFile.Write(DeviceFile, Encoding.UTF8.GetBytes(id));
-    }
-
-    // Saves of former versions hold it in the clear, in a file that people attach to their reports.
-    private static void MoveOut(string id)
-    {
-        Keep(id);
-        if (Kept() == id) DataUtils.DeleteKey(FormerKey);
+        return Kept() == id;
     }
 
     /// <summary>The name by which the server finds the player's account.</summary>

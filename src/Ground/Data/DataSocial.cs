@@ -3,7 +3,17 @@ namespace Zestova.Game.Data;
 /// <summary>The player as others see them. It stays on this device.</summary>
 public sealed class DataSocial() : DataManagerBase("social")
 {
-    public string fbId { get => GetString("fbId", ""); set => SetString("fbId", value); }
+    /// <summary>The player's account at the social network; empty for none.</summary>
+    public string fbId
+    {
+        get => GetString("fbId", "");
+        set
+        {
+            SetString("fbId", value);
+            // A version of the game that doesn't know this note betrays itself by it: see SaveRepairs.
+            DataUtils.SetString(PlayerPrefKey.SaveSeenBy, value);
+        }
+    }
 
     public string fbName { get => GetString("fbName", ""); set => SetString("fbName", value); }
 

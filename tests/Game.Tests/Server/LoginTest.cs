@@ -120,7 +120,6 @@ public sealed class LoginTest : GameTest
     {
         KeepSaves();
         DataManager.m_DataSocial.fbToken = "code";
-        DataLoginUtils.NotePlayer();
         (DataLoginUtils.SaveOwner, GameSetting.IDWorldMap) = (DataLoginUtils.Guest, 2);
         APIServerManager.Instance.DoLogOut();
         Step(2);

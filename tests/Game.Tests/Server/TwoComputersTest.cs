@@ -44,7 +44,6 @@ public sealed class TwoComputersTest : GameTest
         // Whoever plays here with another account didn't pay.
         DataLoginUtils.SyncLoginType = 1;
         DataManager.m_DataSocial.fbId = DataManager.m_DataSocial.fbToken = "somebody else";
-        DataLoginUtils.NotePlayer();
         BringSave(other, player: 2);
         Assert.Equal(7, GameConstan.GetGem());
     }

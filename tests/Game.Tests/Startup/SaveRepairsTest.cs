@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Zestova.Game.Tests.Startup;
 
 public sealed class SaveRepairsTest : GameTest
@@ -24,5 +26,33 @@ public sealed class SaveRepairsTest : GameTest
         world.UnlockState = 12;
         SaveRepairs.ForceData();
         Assert.Equal((16, 12, 0), (world.KeyUnlock, world.UnlockState, world.TotalKeys));
+    }
+
+    /// <summary>There, a guest's order had no buyer, and a payment of this computer's own player had his account.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatWasBoughtWithAFormerVersionReachesItsBuyer(bool isGuest)
+    {
+        Restart(Folder);
+        var (pack, social) = (Packs.Mega, DataManager.m_DataSocial);
+        var own = SocialPlatformManager.AccountOf(SocialPlatformManager.OwnCode(), "")!;
+        if (isGuest)
+        {
+            (social.fbId, social.fbToken, DataLoginUtils.SyncLoginType) = ("guest", "code", 1);
+            DataUtils.DeleteKey(PlayerPrefKey.SaveOwner);
+            var order = JsonSerializer.Serialize(Order.Of(pack, pack.Product));
+            DataUtils.SetString(Order.Key + pack.Product, order.Replace(",\"Buyer\":\"\"", "", StringComparison.Ordinal));
+        }
+        else
+        {
+            Payments.Keep("one", Order.Of(pack, pack.Product) with { Buyer = own.Id });
+        }
+
+        Restart(Folder);
+        var gems = GameConstan.GetGem();
+        if (isGuest) ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase("one", pack.Product, 1, "USD"));
+        else IAPControler.Instance.PayMissing();
+        Assert.Equal(gems + 500, GameConstan.GetGem());
     }
 }

@@ -120,6 +120,7 @@ public sealed class WhoIsWhoTest : ServedTest
         {
             DataManager.m_DataSocial.ownToken = "";
             DataUtils.DeleteKey(PlayerPrefKey.SaveOwner);
+            await Play("Ann");
         }
         Slow(static operation => operation == "user_login_by_device_id" ? (SlowNetwork.Never, 0) : default);
         APIServerManager.Instance.DoLogOut();

@@ -56,6 +56,7 @@ public sealed class TeamInStepTest : ServedTest
         if (isFounded) return;
         // A former game has kept one that it had given up.
         DataUtils.SetString("GivenUp_1", "{}");
+        SaveRepairs.ForceData();
         App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Text = "Donut Club";
         ButtonOf("Social/Create")!.Tap();
         await WaitUntil(static () => Team is { name: "Donut Club" });
