@@ -43,6 +43,9 @@ public sealed class Input(Stage stage)
     /// <summary>Whoever sells nothing to the present tap says so: a button that does nothing doesn't give way on and on.</summary>
     public void Refuse() => hand.Refuse();
 
+    /// <summary>Whoever sells something to the present tap says so: whatever else it does is meant, too.</summary>
+    public bool HasBought { get; set; }
+
     /// <summary>Whether something hears of a tap or a key right now: what it opens, the player has asked for.</summary>
     public bool IsAnswering { get; private set; }
 
@@ -107,6 +110,7 @@ public sealed class Input(Stage stage)
         for (var i = 0; i < count; i++)
         {
             var what = happenings[i];
+            HasBought = false;
             Safely.Call(() => Tell(what));
             IsUnseen = false;
         }

@@ -30,10 +30,9 @@ public sealed class AllAdsController : SingletonPersistent<AllAdsController>
     /// <param name="adWhere">The place in the publisher's log.</param>
     /// <param name="paid">Called when it was watched to its end.</param>
     /// <param name="missed">Called when it was not.</param>
-    /// <param name="isHeard">The present tap has just bought what the video needs: it is no second one.</param>
-    public static void Watch(string AdPlace, string adWhere, Action paid, Action? missed = null, bool isHeard = false)
+    public static void Watch(string AdPlace, string adWhere, Action paid, Action? missed = null)
     {
-        if ((!isHeard && StoreDoor.IgnoresTap(isVideo: true)) || UINoInternetHandle.Stops()) return;
+        if (StoreDoor.IgnoresTap(isVideo: true) || UINoInternetHandle.Stops()) return;
         ShowRewardedVideo(isPaid =>
         {
             if (!isPaid)

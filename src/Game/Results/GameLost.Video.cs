@@ -30,7 +30,7 @@ public sealed partial class GameLost
     public void ReplayGameLose()
     {
         if (boostWithAds is null) Replay();
-        else PlayWithAds(isHeard: true);
+        else PlayWithAdsGameLost();
     }
 
     /// <summary>Shows Play anew: as a video while there is one to offer, otherwise plain.</summary>
@@ -74,9 +74,7 @@ public sealed partial class GameLost
 
     private string WithoutVideo => $"{Texts.Of("Lose/TryAgain")} ({timeDelayGP})";
 
-    public void PlayWithAdsGameLost() => PlayWithAds(isHeard: false);
-
-    private void PlayWithAds(bool isHeard)
+    public void PlayWithAdsGameLost()
     {
         if (!GameSetting.HasLife)
         {
@@ -91,7 +89,7 @@ public sealed partial class GameLost
             GameSetting.Play_NumAds++;
             GameSetting.TimedBoosts[number] = true;
             Run(Spin(number));
-        }, isHeard: isHeard);
+        });
     }
 
     private static bool Helps(int number) => number switch

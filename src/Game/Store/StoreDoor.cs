@@ -20,6 +20,8 @@ public static class StoreDoor
     public static bool IgnoresTap(bool isVideo = false)
     {
         var input = App.Stage.Input;
+        // A life that it has just bought may lead right on to a video.
+        if (input.HasBought) return false;
         if (!IsResting && !input.IsUnseen && !input.IsHammering && (isVideo || !input.IsForWords) && Window.Current is not { IsFirstTap: true }) return false;
         input.Refuse();
         return true;
@@ -53,6 +55,7 @@ public static class StoreDoor
         }
         GameConstan.AddGem(type, place, detail, -gems);
         Rest();
+        App.Stage.Input.HasBought = true;
         return true;
     }
 }
