@@ -1,5 +1,5 @@
 // Turns the folder content/ into the one file that the game loads: pictures as finished drawing lists, figures cut into parts,
-// everything else as it is. The build calls it whenever something under content/ has changed.
+// sounds rendered, everything else as it is. The build calls it whenever something under content/ has changed.
 //
 //   ContentPacker CONTENT-FOLDER OUT.pack
 using System.Collections.Concurrent;
@@ -7,6 +7,7 @@ using System.Globalization;
 using System.Text.Json;
 using System.Xml;
 using Zestova.ContentPacker;
+using Zestova.ContentPacker.Synthesis;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (args is not [var folder, var output])
@@ -15,27 +16,33 @@ if (args is not [var folder, var output])
     return 2;
 }
 
-// Most pictures are those of the last time: drawn once, they are taken over.
+// Most pictures and sounds are those of the last time: made once, they are taken over.
 var last = Pack.Read(output);
 var marks = new ConcurrentDictionary<string, string>();
 var entries = new ConcurrentDictionary<string, byte[]>();
 var faults = new ConcurrentBag<string>();
 // Guides are for people, and a figure's clips come along with its picture.
 var files = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
-    .Where(static file => !file.EndsWith(".md", StringComparison.Ordinal) && !(file.EndsWith(".json", StringComparison.Ordinal) && File.Exists(Path.ChangeExtension(file, ".svg"))));
-Parallel.ForEach(files, file =>
+    .Where(static file => !file.EndsWith(".md", StringComparison.Ordinal))
+    .Where(static file => !file.EndsWith(".json", StringComparison.Ordinal) || !File.Exists(Path.ChangeExtension(file, ".svg")))
+    // Music takes longest: it comes first, each piece to another processor.
+    .OrderByDescending(static file => file.Contains("music", StringComparison.Ordinal));
+Parallel.ForEach(Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffering), file =>
 {
     var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
     try
     {
-        if (!name.EndsWith(".svg", StringComparison.Ordinal))
+        var isSound = name.StartsWith("sounds/", StringComparison.Ordinal);
+        if (!isSound && !name.EndsWith(".svg", StringComparison.Ordinal))
         {
             entries[name] = File.ReadAllBytes(file);
             return;
         }
-        name = name["art/".Length..^".svg".Length];
+        name = isSound ? name[..^".json".Length] : name["art/".Length..^".svg".Length];
         marks[name] = Pack.Mark(file, Path.ChangeExtension(file, ".json"));
-        if (!last.TryTake(name, marks[name], entries)) Art.Add(entries, name, file);
+        if (last.TryTake(name, marks[name], entries)) return;
+        if (isSound) entries[name + ".sound"] = Sound.Pack(IWritten.Parse(File.ReadAllBytes(file)));
+        else Art.Add(entries, name, file);
     }
     catch (Exception error)
     {
@@ -45,7 +52,7 @@ Parallel.ForEach(files, file =>
             JsonException json => (Path.ChangeExtension(file, ".json"), json.LineNumber + 1),
             _ => (file, 1),
         };
-        faults.Add($"{place}({line},1): error ART: {error.Message}");
+        faults.Add($"{place}({line},1): error CONTENT: {error.Message}");
     }
 });
 foreach (var fault in faults) Console.Error.WriteLine(fault);

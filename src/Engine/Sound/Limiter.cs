@@ -9,7 +9,7 @@ internal sealed class Limiter
     /// <summary>No sample comes out louder.</summary>
     public const float Ceiling = 0.84f;
 
-    private const int Ahead = 88;
+    private const int Ahead = 96;
 
     private readonly float[] waiting = new float[(Ahead + Mixer.Block) * 2];
     private readonly float[] gains = new float[Ahead + Mixer.Block + 1];
@@ -27,7 +27,7 @@ internal sealed class Limiter
         }
         for (var i = 0; i < frames; i++)
         {
-            gain = Math.Min(gains[i], 1 - ((1 - gain) * 0.9996f));
+            gain = Math.Min(gains[i], 1 - ((1 - gain) * 0.99963f));
             stereo[i * 2] = waiting[i * 2] * gain;
             stereo[(i * 2) + 1] = waiting[(i * 2) + 1] * gain;
         }

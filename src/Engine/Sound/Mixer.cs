@@ -4,7 +4,7 @@ namespace Zestova.Engine.Sound;
 internal sealed class Mixer
 {
     /// <summary>Frames (left and right) a second, and the most that are mixed at once.</summary>
-    public const int Rate = Synthesis.Blocks.Rate, Block = 512;
+    public const int Rate = 48000, Block = 512;
 
     private readonly Voice[] voices = [.. Enumerable.Range(0, 48).Select(_ => new Voice())];
     private readonly Limiter limiter = new();
@@ -15,7 +15,8 @@ internal sealed class Mixer
     /// <summary>Starts a voice. When all of them are busy nobody would hear one more.</summary>
     public void Play(SoundClip clip, Channel channel, bool isOnce, float fadeIn = 0)
     {
-        SoundLibrary.Load(clip);
+        // A thread of its own has it ready in a moment, however busy the others are.
+        if (clip.Samples is null && !clip.IsMusic) new Thread(clip.Load) { IsBackground = true, Name = "Sound" }.Start();
         Array.Find(voices, static v => !v.IsBusy)?.Start(clip, channel, isOnce, fadeIn);
     }
 

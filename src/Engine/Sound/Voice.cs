@@ -39,10 +39,8 @@ internal sealed class Voice
     public void Mix(Span<float> stereo, bool isPaused)
     {
         var isOver = IsOver;
-        // In this order: what has a length is there, in memory or on the tape.
-        var length = clip.Length;
         samples ??= clip.Samples;
-        if (samples is null && (length == 0 || tape is null))
+        if (samples is null && tape is null)
         {
             waited += stereo.Length / 2;
             if (isOver || (!IsLooping && waited > Latest * Mixer.Rate)) End();
@@ -69,13 +67,14 @@ internal sealed class Voice
     {
         while (stereo.Length > 0)
         {
-            if (position == (samples?.Length ?? clip.Length))
+            var length = samples?.Length ?? clip.Length;
+            if (position == length)
             {
                 if (!IsLooping) return false;
                 position = 0;
             }
             var sound = samples is null ? tape!.Next() : samples.AsSpan(position);
-            if (sound.Length > stereo.Length) sound = sound[..stereo.Length];
+            sound = sound[..Math.Min(sound.Length, Math.Min(stereo.Length, length - position))];
             if (sound.IsEmpty) return true;
             for (var i = 0; i < sound.Length; i += 2)
             {

@@ -17,6 +17,7 @@ public static class SaveRepairs
         FindSaveOwner();
         NameBuyers();
         ForgetOwnName();
+        RemoveSounds();
     }
 
     /// <summary>In the save, which may come from another computer. Called whenever somebody begins to play; new games need none.</summary>
@@ -84,6 +85,14 @@ public static class SaveRepairs
         var payments = DataUtils.GetString(Payments.Here);
         if (payments.Length == 0 || SocialPlatformManager.AccountOf(DataManager.m_DataSocial.ownToken, "") is not { } own) return;
         DataUtils.SetString(Payments.Here, payments.Replace(own.Id, "", StringComparison.Ordinal));
+    }
+
+    // Until 31 December 2026 the game rendered its sounds itself and kept them here.
+    private static void RemoveSounds()
+    {
+        if (App.DataFolder is not { } folder) return;
+        var sounds = Path.Combine(folder, "sounds");
+        if (Directory.Exists(sounds)) Task.Run(() => Array.ForEach(Directory.GetFiles(sounds, "*.pcm", SearchOption.AllDirectories), File.Delete));
     }
 
     private static string[] Keys(string start) => [.. App.Preferences.Keys.Where(key => key.StartsWith(start, StringComparison.Ordinal))];

@@ -2,7 +2,7 @@ namespace Zestova.Engine.Tests.Sound;
 
 public sealed class MixerTest
 {
-    private const int Delay = 88; // the limiter looks so many frames ahead
+    private const int Delay = 96; // the limiter looks so many frames ahead
 
     private readonly SoundGroup group = new("SoundVol");
     private readonly Mixer mixer = new();
@@ -13,8 +13,8 @@ public sealed class MixerTest
     [Fact]
     public void VoicesAddUpAndTheirGroupIsMutedWithoutAClick()
     {
-        mixer.Play(Sounds.Steady(0.2f, 44100), channel, isOnce: true);
-        mixer.Play(Sounds.Steady(0.15f, 44100), channel, isOnce: true);
+        mixer.Play(Sounds.Steady(0.2f, 48000), channel, isOnce: true);
+        mixer.Play(Sounds.Steady(0.15f, 48000), channel, isOnce: true);
         Assert.All(Left(2000)[Delay..], sample => Assert.Equal(0.35f, sample, 0.001f));
 
         group.Decibels = -80;
@@ -39,8 +39,20 @@ public sealed class MixerTest
         }
         Assert.True(Left(20000).Max(Math.Abs) <= Limiter.Ceiling + 0.0001f);
 
-        mixer.Play(Sounds.Steady(0.5f, 44100), channel, isOnce: true);
+        mixer.Play(Sounds.Steady(0.5f, 48000), channel, isOnce: true);
         Assert.Equal(0.5f, Left(30000)[^1], 0.002f);
+    }
+
+    /// <summary>It is decoded when it plays for the first time, and begins as soon as that is done.</summary>
+    [Fact]
+    public void AnEffectIsHeardFromItsBeginningTheFirstTimeToo()
+    {
+        var clip = Sounds.Tone(0.1f, loops: false, out var written);
+        mixer.Play(clip, channel, isOnce: true);
+        Assert.True(SpinWait.SpinUntil(() => clip.Samples is not null, TimeSpan.FromSeconds(20)));
+        var heard = Left(4000);
+        // A voice comes up within 240 frames.
+        for (var i = 240; i + Delay < heard.Length; i++) Assert.Equal(written[i * 2] / (float)short.MaxValue, heard[i + Delay], 0.02f);
     }
 
     [Fact]
@@ -57,14 +69,14 @@ public sealed class MixerTest
     [Fact]
     public void MusicGoesOnWhereItWasHeld()
     {
-        var ramp = new short[2 * 44100];
+        var ramp = new short[2 * 48000];
         for (var i = 0; i < ramp.Length; i++) ramp[i] = (short)(i / 4);
         mixer.Play(Sounds.Of("ramp", ramp), channel, isOnce: false);
         var before = Left(5000)[^1];
         mixer.IsPaused = true;
-        Assert.Equal(0, Left(44100)[^1]);
+        Assert.Equal(0, Left(48000)[^1]);
         mixer.IsPaused = false;
-        Assert.Equal(before + (1220 * 0.5f / short.MaxValue), Left(1000)[^1], 0.0005f); // 220 frames passed while it fell silent
+        Assert.Equal(before + (1240 * 0.5f / short.MaxValue), Left(1000)[^1], 0.0005f); // 240 frames passed while it fell silent
     }
 
     /// <summary>The tap on a button that starts a video.</summary>

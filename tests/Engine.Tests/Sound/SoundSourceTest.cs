@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Zestova.Engine.Tests.Sound;
 
 /// <summary>Without a device: what waits for a sound must go on when the steps say that it has ended.</summary>
@@ -11,7 +9,7 @@ public sealed class SoundSourceTest : EngineTest
     public SoundSourceTest()
     {
         // Without a name it is the game's own.
-        Open("", Sounds.Beep);
+        Open("", Sounds.Silence(0.5f));
         Root.AddChild(new Node()).Add(source);
     }
 
@@ -73,7 +71,7 @@ public sealed class SoundSourceTest : EngineTest
         foreach (var seconds in (float[])[0.5f, 0.9f, 0.5f])
         {
             if (seconds == 0.5f) Resources.Close("newer");
-            else Open("newer", Sounds.Beep.Replace("0.5", "0.9", StringComparison.Ordinal));
+            else Open("newer", Sounds.Silence(0.9f));
             Assert.Equal(seconds, Audio.Length("Sounds/beep"));
             source.Play();
             App.Step(seconds - 0.1f);
@@ -83,39 +81,20 @@ public sealed class SoundSourceTest : EngineTest
         }
     }
 
-    /// <summary>Some slips were silence, and others stopped whoever wanted to play it.</summary>
+    /// <summary>It lacks its end, or a byte is another: of its beginning, of the first packet's length, of what kind that one is.</summary>
     [Theory]
-    [InlineData("{")]
-    [InlineData("[]")]
-    [InlineData("{}")]
-    public void WhereANewerPacksSoundCantBeReadTheGamesOwnIsHeard(string text)
+    [InlineData(0, null)]
+    [InlineData(4, null)]
+    [InlineData(50, null)]
+    [InlineData(null, 3)]
+    [InlineData(null, 5)]
+    [InlineData(null, 6)]
+    public void WhereANewerPacksSoundCantBeReadTheGamesOwnIsHeard(int? length, int? changed)
     {
-        Open("newer", text);
+        var sound = Sounds.Silence(0.9f);
+        if (changed is { } at) sound[at] ^= 0x42;
+        Open("newer", sound[..(length ?? sound.Length)]);
         Assert.Equal(0.5f, Audio.Length("beep"));
-    }
-
-    /// <summary>A click that has to be made first comes too late. And whoever leaves the newer pack's kitchen and comes back finds both sounds made.</summary>
-    [Fact]
-    public void SoundsOfAPackAreReadyBeforeTheyArePlayedAndKeptBesideTheOthers()
-    {
-        App.Start(folder);
-        Audio.Mixer = new Mixer();
-        try
-        {
-            Open("newer", Sounds.Beep.Replace("0.5", "0.9", StringComparison.Ordinal));
-            AssertReady(0.9f);
-            Resources.Close("newer");
-            AssertReady(0.5f);
-            Assert.Equal(2, Directory.GetFiles(Path.Combine(folder, "sounds"), "beep.pcm", SearchOption.AllDirectories).Length);
-        }
-        finally
-        {
-            Audio.Mixer = null;
-            App.Start();
-        }
-
-        static void AssertReady(float seconds) =>
-            Assert.True(SpinWait.SpinUntil(() => SoundLibrary.Find("beep") is { Length: > 0 } clip && clip.Seconds == seconds && SoundLibrary.IsIdle, TimeSpan.FromSeconds(20)));
     }
 
     [Fact]
@@ -140,10 +119,10 @@ public sealed class SoundSourceTest : EngineTest
         Directory.Delete(folder, recursive: true);
     }
 
-    private void Open(string name, string beep)
+    private void Open(string name, byte[] beep)
     {
         var pack = Path.Combine(folder, $"{name}.pack");
-        TestPack.Write(pack, ("sounds/effects/beep.json", Encoding.ASCII.GetBytes(beep)));
+        TestPack.Write(pack, ("sounds/effects/beep.sound", beep));
         Assert.True(Resources.Open(name, pack));
     }
 }

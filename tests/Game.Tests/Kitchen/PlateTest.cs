@@ -1,5 +1,3 @@
-using Zestova.Engine.Sound.Synthesis;
-
 namespace Zestova.Game.Tests.Kitchen;
 
 public sealed class PlateTest : KitchenTest
@@ -77,7 +75,7 @@ public sealed class PlateTest : KitchenTest
     public void WhateverIsTouchedIsHeard(int restaurant)
     {
         Open(restaurant);
-        var clips = Written.Names(isMusic: false).Select(SoundLibrary.Find).ToArray();
+        var clips = Resources.List("sounds/effects/").Select(static file => SoundLibrary.Find(Path.GetFileNameWithoutExtension(file))).ToArray();
         Assert.All(Kitchen.Node.Children.OfType<Button>().Where(static thing => thing.IsAwake && thing.Accepts(default)).ToArray(), thing =>
         {
             Step(0.1f);

@@ -28,6 +28,17 @@ public sealed class SaveRepairsTest : GameTest
         Assert.Equal((16, 12, 0), (world.KeyUnlock, world.UnlockState, world.TotalKeys));
     }
 
+    [Fact]
+    public void SoundsThatAFormerVersionHasRenderedGoAndNothingElse()
+    {
+        var sounds = Directory.CreateDirectory(Path.Combine(Folder, "sounds", "newer")).Parent!.FullName;
+        foreach (var name in (string[])["Combo1.pcm", "newer/Combo1.pcm", "mine.txt"]) File.WriteAllText(Path.Combine(sounds, name), "");
+        Restart(Folder);
+        string[] Left() => Directory.GetFiles(sounds, "*", SearchOption.AllDirectories);
+        Assert.True(SpinWait.SpinUntil(() => Left().Length == 1, TimeSpan.FromSeconds(20)));
+        Assert.EndsWith("mine.txt", Left()[0], StringComparison.Ordinal);
+    }
+
     /// <summary>There, a guest's order had no buyer, and a payment of this computer's own player had his account.</summary>
     [Theory]
     [InlineData(true)]

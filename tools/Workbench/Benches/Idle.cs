@@ -58,10 +58,7 @@ internal static class Idle
 
     private static IEnumerator Looks(Window window)
     {
-        // The first start writes all sounds.
-        yield return Wait.Real(5);
-        while (!Engine.Sound.SoundLibrary.IsIdle) yield return Wait.Real(1);
-        yield return Wait.Real(3);
+        yield return Wait.Real(8);
         found["title_mb"] = Memory;
         found["title_most_mb"] = Process.GetCurrentProcess().PeakWorkingSet64 >> 20;
         yield return Look("title");

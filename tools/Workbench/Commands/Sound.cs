@@ -1,4 +1,4 @@
-using Zestova.Engine.Sound.Synthesis;
+using Zestova.ContentPacker.Synthesis;
 using Zestova.Workbench.Sounds;
 
 namespace Zestova.Workbench.Commands;
@@ -8,8 +8,7 @@ internal sealed class Sound : ICommand
     public string Help =>
         "NAME OUT.wav [SECONDS]: an effect or a piece of music, with its picture beside it "
         + "| check [NAME]: measures those with this in their name "
-        + "| shift OUT.wav: a busy shift through the mixer "
-        + "| start FOLDER: how soon the game has its sounds, kept in that folder";
+        + "| shift OUT.wav: a busy shift through the mixer";
 
     public int Run(string[] args)
     {
@@ -22,11 +21,8 @@ internal sealed class Sound : ICommand
                 Console.WriteLine(SoundCheck.Measure(shift));
                 Save(shift, output);
                 return 0;
-            case ["start", var folder]:
-                SoundStart.Measure(folder);
-                return 0;
-            case [var name, var output, .. var rest] when Written.Read(name) is { } text:
-                var sound = Written.Parse(text).Render();
+            case [var name, var output, .. var rest] when Files(name).Find(file => Path.GetFileNameWithoutExtension(file) == name) is { } file:
+                var sound = IWritten.Parse(File.ReadAllBytes(file)).Render();
                 Console.WriteLine($"{SoundCheck.Measure(sound)}  heard for {sound.Heard():0.00} s");
                 if (rest.Length > 0) sound.Cut(double.Parse(rest[0]));
                 Save(sound, output);
@@ -36,6 +32,10 @@ internal sealed class Sound : ICommand
         }
     }
 
+    /// <summary>Where the sounds with this in their name are written.</summary>
+    private static List<string> Files(string part) => [.. Directory.EnumerateFiles(ContentFolder.Find().File("sounds"), "*.json", SearchOption.AllDirectories)
+        .Where(file => Path.GetFileNameWithoutExtension(file).Contains(part, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal)];
+
     private static void Save(Recording sound, string output)
     {
         WavFile.Save(sound, output);
@@ -44,14 +44,14 @@ internal sealed class Sound : ICommand
 
     private static int Check(string part)
     {
-        var names = Written.Names(isMusic: false).Concat(Written.Names(isMusic: true))
-            .Where(n => n.Contains(part, StringComparison.OrdinalIgnoreCase)).ToList();
-        if (names.Count == 0) return ICommand.Misused;
-        var reports = names.AsParallel().AsOrdered().Select(name =>
+        var files = Files(part);
+        if (files.Count == 0) return ICommand.Misused;
+        var reports = files.AsParallel().AsOrdered().Select(file =>
         {
+            var name = Path.GetFileNameWithoutExtension(file);
             try
             {
-                var written = Written.Parse(Written.Read(name)!);
+                var written = IWritten.Parse(File.ReadAllBytes(file));
                 var sound = written.Render();
                 return (Line: $"{name,-30}{SoundCheck.Measure(sound)}", Faults: SoundCheck.Faults(written, sound).ToList());
             }

@@ -1,5 +1,5 @@
 using SkiaSharp;
-using Zestova.Engine.Sound.Synthesis;
+using Zestova.ContentPacker.Synthesis;
 
 namespace Zestova.Workbench.Sounds;
 

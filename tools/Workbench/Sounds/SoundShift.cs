@@ -1,4 +1,4 @@
-using Zestova.Engine.Sound.Synthesis;
+using Zestova.ContentPacker.Synthesis;
 
 namespace Zestova.Workbench.Sounds;
 
@@ -18,14 +18,16 @@ internal static class SoundShift
     {
         App.Start();
         Audio.Mixer = new Mixer();
-        var music = new SoundSource { Group = Audio.Music, Clip = "ZV_Res1_50Volume", IsLooping = true };
         var oven = new SoundSource { Clip = "snd_kitchen_OvenWorking", IsLooping = true };
         var effects = new SoundSource();
-        App.Stage.Root.AddChild(new Node("Shift") { Components = { music, oven, effects } });
+        App.Stage.Root.AddChild(new Node("Shift") { Components = { oven, effects } });
         App.Step(0);
-        Fetch([music.Clip, oven.Clip, .. plan.Select(p => p.Clip)]);
+        // Half a minute passes in a moment: nothing would be ready in time.
+        var music = SoundLibrary.Find("ZV_Res1_50Volume")!;
+        music.Load();
+        foreach (var clip in plan.Select(static p => p.Clip).Append(oven.Clip)) SoundLibrary.Find(clip)!.Load();
 
-        music.Play();
+        Audio.Mixer.Play(music, new Channel(Audio.Group(Audio.Music)) { IsLooping = true }, isOnce: false);
         var heard = new float[Seconds * Steps * Frames * 2];
         for (var step = 0; step < Seconds * Steps; step++)
         {
@@ -40,12 +42,6 @@ internal static class SoundShift
         }
         var recording = new Recording(heard.Length / 2, loops: false);
         for (var i = 0; i < recording.Length; i++) (recording.Left[i], recording.Right[i]) = (heard[i * 2], heard[(i * 2) + 1]);
-        return recording;
-    }
-
-    private static void Fetch(IEnumerable<string> clips)
-    {
-        foreach (var clip in clips) SoundLibrary.Load(SoundLibrary.Find(clip)!);
-        SpinWait.SpinUntil(() => SoundLibrary.IsIdle);
+        return recording.Resampled(Seconds * Blocks.Rate);
     }
 }

@@ -1,4 +1,4 @@
-using Zestova.Engine.Sound.Synthesis;
+using Zestova.ContentPacker.Synthesis;
 
 namespace Zestova.Workbench.Sounds;
 

@@ -1,6 +1,6 @@
-using static Zestova.Engine.Sound.Synthesis.Blocks;
+using static Zestova.ContentPacker.Synthesis.Blocks;
 
-namespace Zestova.Engine.Sound.Synthesis;
+namespace Zestova.ContentPacker.Synthesis;
 
 internal static class Instruments
 {

@@ -1,6 +1,6 @@
-using static Zestova.Engine.Sound.Synthesis.Blocks;
+using static Zestova.ContentPacker.Synthesis.Blocks;
 
-namespace Zestova.Engine.Sound.Synthesis;
+namespace Zestova.ContentPacker.Synthesis;
 
 /// <summary>One layer of an effect: a tone, a noise, a struck thing or an instrument, once or many times.</summary>
 internal sealed record Layer(

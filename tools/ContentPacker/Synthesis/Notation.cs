@@ -1,4 +1,4 @@
-namespace Zestova.Engine.Sound.Synthesis;
+namespace Zestova.ContentPacker.Synthesis;
 
 /// <summary>Turns written lines into notes.</summary>
 internal static class Notation

@@ -1,7 +1,6 @@
-using System.Runtime.InteropServices;
-using static Zestova.Engine.Sound.Synthesis.Blocks;
+using static Zestova.ContentPacker.Synthesis.Blocks;
 
-namespace Zestova.Engine.Sound.Synthesis;
+namespace Zestova.ContentPacker.Synthesis;
 
 /// <summary>
 /// A stereo sound in the making. In a loop everything that runs over the end goes on at the start (notes, room and
@@ -9,16 +8,10 @@ namespace Zestova.Engine.Sound.Synthesis;
 /// </summary>
 internal sealed class Recording(int length, bool loops)
 {
-    private const int Long = 30 * Rate;
+    public float[] Left = new float[length], Right = new float[length];
 
-    // What the last piece of music was written on, for the next one: it would lie about for long.
-    private static readonly Stack<float[]> sheets = [];
-
-    /// <summary>What lies behind <see cref="Length"/> doesn't count.</summary>
-    public float[] Left = Sheet(length), Right = Sheet(length);
-
-    // First what the room hears, then how far each moment is turned down, at last the samples: music is long, and memory dear.
-    private float[] spare = Sheet(length);
+    // What the room hears.
+    private readonly float[] wet = new float[length];
 
     public bool Loops => loops;
     public int Length => length;
@@ -33,12 +26,12 @@ internal sealed class Recording(int length, bool loops)
         for (var at = take.At % Length; sound.Length > 0; at = 0)
         {
             var part = sound[..Math.Min(sound.Length, Length - at)];
-            Span<float> left = Left.AsSpan(at, part.Length), right = Right.AsSpan(at, part.Length), wet = spare.AsSpan(at, part.Length);
+            Span<float> left = Left.AsSpan(at, part.Length), right = Right.AsSpan(at, part.Length), echo = wet.AsSpan(at, part.Length);
             for (var i = 0; i < part.Length; i++)
             {
                 left[i] += part[i] * l;
                 right[i] += part[i] * r;
-                wet[i] += part[i] * s;
+                echo[i] += part[i] * s;
             }
             sound = loops ? sound[part.Length..] : [];
         }
@@ -48,42 +41,19 @@ internal sealed class Recording(int length, bool loops)
     public Recording Finish(double loudness, bool byAverage)
     {
         Room();
-        var (loudest, average) = Loudness.Of(Left.AsSpan(0, Length), Right.AsSpan(0, Length));
+        var (loudest, average) = Loudness.Of(Left, Right);
         var gain = (float)Math.Pow(10, (loudness - (byAverage ? average : loudest)) / 20);
         for (var i = 0; i < Length; i++) (Left[i], Right[i]) = (Left[i] * gain, Right[i] * gain);
-        Limit(Limiter.Ceiling);
+        Limit(0.84f);
         return this;
     }
 
     /// <summary>Left, right, left, right ... as 16-bit numbers.</summary>
-    public ReadOnlySpan<short> Samples()
+    public short[] Samples()
     {
-        var samples = MemoryMarshal.Cast<float, short>(spare.AsSpan(0, Length));
-        for (var i = 0; i < samples.Length; i++) samples[i] = (short)MathF.Round((i % 2 == 0 ? Left : Right)[i / 2] * short.MaxValue);
+        var samples = new short[2 * Length];
+        for (var i = 0; i < samples.Length; i++) samples[i] = (short)MathF.Round(Math.Clamp((i % 2 == 0 ? Left : Right)[i / 2], -1, 1) * short.MaxValue);
         return samples;
-    }
-
-    /// <summary>Nobody looks at it any more.</summary>
-    public void GiveBack()
-    {
-        if (Length < Long) return;
-        lock (sheets) Array.ForEach([Left, Right, spare], sheets.Push);
-    }
-
-    /// <summary>No more music is to come.</summary>
-    public static void Forget()
-    {
-        lock (sheets) sheets.Clear();
-    }
-
-    private static float[] Sheet(int length)
-    {
-        lock (sheets)
-        {
-            if (length < Long || !sheets.TryPop(out var sheet) || sheet.Length < length) return new float[length];
-            Array.Clear(sheet);
-            return sheet;
-        }
     }
 
     /// <summary>Seconds until nothing is heard any more.</summary>
@@ -100,7 +70,6 @@ internal sealed class Recording(int length, bool loops)
         length = Blocks.Samples(seconds);
         Array.Resize(ref Left, length);
         Array.Resize(ref Right, length);
-        Array.Resize(ref spare, length);
         (Left, Right) = (Fade(Left, 0.0005, 99, 0.01), Fade(Right, 0.0005, 99, 0.01));
     }
 
@@ -115,7 +84,7 @@ internal sealed class Recording(int length, bool loops)
         var rumble = 0f;
         for (int i = loops ? -Math.Min(Length, Rate) : 0, now = 0; i < Length; i++, now++) // a loop's room still holds its end
         {
-            var x = spare[i < 0 ? i + Length : i] + 1e-12f;
+            var x = wet[i < 0 ? i + Length : i] + 1e-12f;
             x -= rumble += (x - rumble) * 0.025f; // nothing below 180 Hz
             for (var k = 0; k < 3; k++)
             {
@@ -139,9 +108,9 @@ internal sealed class Recording(int length, bool loops)
     /// <summary>Turns down what would be too loud: the gain falls 2 ms before a peak and comes back within 60 ms.</summary>
     private void Limit(float ceiling)
     {
-        var gain = spare;
+        var gain = new float[Length];
         for (var i = 0; i < Length; i++) gain[i] = Math.Min(1, ceiling / Math.Max(Math.Abs(Left[i]), Math.Abs(Right[i])));
-        if (!gain.AsSpan(0, Length).ContainsAnyExcept(1)) return;
+        if (!gain.AsSpan().ContainsAnyExcept(1)) return;
         var last = ((loops ? 2 : 1) * Length) - 1; // a loop goes round twice, so that its end knows its start
         for (var i = last - 1; i >= 0; i--) gain[i % Length] = Math.Min(gain[i % Length], 1 - ((1 - gain[(i + 1) % Length]) * 0.989f));
         for (var i = 1; i <= last; i++) gain[i % Length] = Math.Min(gain[i % Length], 1 - ((1 - gain[(i - 1) % Length]) * 0.9996f));

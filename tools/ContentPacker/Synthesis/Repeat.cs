@@ -1,4 +1,4 @@
-namespace Zestova.Engine.Sound.Synthesis;
+namespace Zestova.ContentPacker.Synthesis;
 
 /// <summary>Plays a layer again and again: regular like a clock, or loose like hail.</summary>
 internal sealed record Repeat(int Times, double Every, double Slower = 1, double Loose = 0,

@@ -1,6 +1,6 @@
-using static Zestova.Engine.Sound.Synthesis.Blocks;
+using static Zestova.ContentPacker.Synthesis.Blocks;
 
-namespace Zestova.Engine.Sound.Synthesis;
+namespace Zestova.ContentPacker.Synthesis;
 
 /// <summary>Plays notes on instruments.</summary>
 /// <param name="keeps">Whether each take lasts; otherwise only until the next one: a piece has thousands.</param>

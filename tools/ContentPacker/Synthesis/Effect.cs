@@ -1,9 +1,10 @@
-using static Zestova.Engine.Sound.Synthesis.Blocks;
+using static Zestova.ContentPacker.Synthesis.Blocks;
 
-namespace Zestova.Engine.Sound.Synthesis;
+namespace Zestova.ContentPacker.Synthesis;
 
 /// <summary>A sound effect as it is written in its file: layers on top of each other; content/sounds/guide.md explains them.</summary>
-internal sealed record Effect(string About, Layer[] Layers, double Level = 0, double Room = 0.2, double Seconds = 0, double Loop = 0, double Vary = 0) : IWritten
+internal sealed record Effect(
+    string About, Layer[] Layers, double Level = 0, double Room = 0.2, double Seconds = 0, double Loop = 0, double Vary = 0) : IWritten
 {
     double IWritten.Seconds => Loop > 0 ? Loop : Seconds;
 

@@ -1,4 +1,4 @@
-namespace Zestova.Engine.Sound.Synthesis;
+namespace Zestova.ContentPacker.Synthesis;
 
 /// <summary>Random numbers from -1 to 1 that are the same everywhere: one seed, one hiss.</summary>
 internal struct Noise(uint seed)

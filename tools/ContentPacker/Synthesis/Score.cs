@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Zestova.Engine.Sound.Synthesis;
+namespace Zestova.ContentPacker.Synthesis;
 
 /// <summary>A piece of music as it is written in its file; guide.md explains the notation.</summary>
 internal sealed record Score(string About, double Tempo, string Meter, string Form, Dictionary<string, Track> Tracks,

@@ -1,6 +1,6 @@
-using static Zestova.Engine.Sound.Synthesis.Blocks;
+using static Zestova.ContentPacker.Synthesis.Blocks;
 
-namespace Zestova.Engine.Sound.Synthesis;
+namespace Zestova.ContentPacker.Synthesis;
 
 /// <summary>How loud a sound is to the ear, in dB below full scale.</summary>
 internal static class Loudness

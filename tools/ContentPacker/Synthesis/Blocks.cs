@@ -1,4 +1,4 @@
-namespace Zestova.Engine.Sound.Synthesis;
+namespace Zestova.ContentPacker.Synthesis;
 
 /// <summary>
 /// What every sound is made of. Each function makes a mono buffer of 44 100 samples a second from its arguments alone,

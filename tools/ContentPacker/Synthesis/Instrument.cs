@@ -1,4 +1,4 @@
-namespace Zestova.Engine.Sound.Synthesis;
+namespace Zestova.ContentPacker.Synthesis;
 
 /// <summary>One note as an instrument gets it. <c>From</c> is the pitch the player comes from.</summary>
 internal readonly record struct Stroke(double Hertz, double From, double Seconds, double Force, uint Seed);

@@ -1,4 +1,4 @@
-namespace Zestova.Engine.Sound.Synthesis;
+namespace Zestova.ContentPacker.Synthesis;
 
 /// <summary>Who plays a line, how loud beside the others (dB), where, and from which key upwards its chord steps lie.</summary>
 internal sealed record Track(string Play, double Level = 0, double Pan = 0, double Room = 0.2, string Around = "C4");
