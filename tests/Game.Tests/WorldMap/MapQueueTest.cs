@@ -197,7 +197,7 @@ public sealed class MapQueueTest : GameTest
         WorldMapScene.PlayedUpTo(20);
         Visit();
         Step(1.5f);
-        var claim = ButtonOf("Clam").StagePosition;
+        var claim = ButtonOf("Clam")!.StagePosition;
         Visit();
         var other = App.Stage.Root.AddChild(new Button { Size = new Vector2(100), Position = claim, Order = 99 });
         other.Tapped = other.Destroy;
