@@ -26,7 +26,9 @@ internal static class Art
         foreach (var group in groups)
         {
             var id = group.Attribute("id")!.Value;
-            var alone = new XElement(root.Name, root.Attributes(), root.Elements(root.Name.Namespace + "defs"), root.Elements(root.Name.Namespace + "style"), group);
+            var alone = new XElement(
+                root.Name, root.Attributes(),
+                root.Elements(root.Name.Namespace + "defs"), root.Elements(root.Name.Namespace + "style"), group);
             var picture = new SKSvg().FromSvg(alone.ToString()) ?? throw new InvalidDataException($"part {id} is not readable");
             var box = Box(picture);
             parts.Add(new JsonObject
