@@ -172,6 +172,10 @@ public static class SaveSync
     {
         if (Phase == SavePhase.Unknown) Phase = SavePhase.Here;
         if (login.show_choice_popup == 1) return;
+        // The mark says that the save here is this player's own. A game from before 24 December 2026 may have brought it,
+        // together with what his other computer has noted about itself.
+        if (DataLoginUtils.Account.Length > 0 && login.sync_last_time.EndsWith(DataLoginUtils.Account, StringComparison.Ordinal))
+            DataLoginUtils.SaveOwner = DataLoginUtils.Guest;
         if (DataLoginUtils.IsSaveOfAnother || (login.need_pull == 1 && !DataSyncUtils.IsNoOlderThan(login.all_data)))
         {
             (Phase, serverSave) = (SavePhase.There, login);

@@ -161,10 +161,13 @@ public sealed class WhoIsWhoTest : ServedTest
     }
 
     /// <summary>He has signed in there, and a former version doesn't note whose progress is here.</summary>
+    /// <param name="isElsewhere">He comes back at a friend's.</param>
+    /// <param name="isSeen">On his own computer such a version had sent that note along with his progress: it says "mine" here, too.</param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task WhoComesBackFromAFormerVersionKeepsWhatHeHas(bool isElsewhere)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public async Task WhoComesBackFromAFormerVersionKeepsWhatHeHas(bool isElsewhere, bool isSeen)
     {
         await BeginAway();
         await Play("Ben");
@@ -175,7 +178,7 @@ public sealed class WhoIsWhoTest : ServedTest
         await Play("Ann");
         await SignIn(code);
         DataLoginUtils.SaveOwner = "";
-        DataUtils.SetString(PlayerPrefKey.SaveSeenBy, "");
+        if (!isSeen) DataUtils.SetString(PlayerPrefKey.SaveSeenBy, "");
         if (isElsewhere) server = away;
         await Play("Ann");
         await Settle();
