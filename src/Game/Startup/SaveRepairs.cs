@@ -80,11 +80,12 @@ public static class SaveRepairs
     }
 
     // Until 25 December 2026 a payment named its buyer's account, also that of this computer's own player: today he has no name there.
+    // Nor has he in orders, but as long as a code from before 24 December isn't known to be his, he is taken for a guest.
     private static void ForgetOwnName()
     {
-        var payments = DataUtils.GetString(Payments.Here);
-        if (payments.Length == 0 || SocialPlatformManager.AccountOf(DataManager.m_DataSocial.ownToken, "") is not { } own) return;
-        DataUtils.SetString(Payments.Here, payments.Replace(own.Id, "", StringComparison.Ordinal));
+        if (SocialPlatformManager.AccountOf(DataManager.m_DataSocial.ownToken, "") is not { } own) return;
+        foreach (var key in (string[])[.. Keys(Order.Key), .. Keys(Payments.Here)])
+            DataUtils.SetString(key, DataUtils.GetString(key).Replace(own.Id, "", StringComparison.Ordinal));
     }
 
     // Until 31 December 2026 the game rendered its sounds itself and kept them here.

@@ -88,8 +88,9 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
                 return;
             }
             var before = new Balances();
-            // Its buyer may have signed out meanwhile: it waits for him.
+            // Its buyer may have signed out meanwhile: it waits for him, and only his save will know it.
             var isHere = order.Buyer == DataLoginUtils.SaveOwner;
+            if (!isHere) Payments.Forget(purchase.Id);
             var paid = isHere ? Pay(order) : [];
             Payments.Keep(purchase.Id, order);
             Report(order, purchase, before);

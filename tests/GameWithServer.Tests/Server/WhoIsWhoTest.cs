@@ -381,6 +381,32 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.Equal((1000, before + 500), (ben, GameConstan.GetGem()));
     }
 
+    /// <summary>A former version has signed Ann in with a code that it didn't keep: until she has signed out, the account seems to be a guest's.</summary>
+    /// <param name="isLate">The payment arrives at the next start.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task APurchaseIsHersWhoseAccountWasTakenForAGuests(bool isLate)
+    {
+        await Play("Ann");
+        await SignIn();
+        DataManager.m_DataSocial.ownToken = "";
+        DataUtils.DeleteKey(PlayerPrefKey.SaveOwner);
+        await Play("Ann");
+        ConnectDB.LoadDataGame();
+        var (pack, gems) = (Packs.Mega, GameConstan.GetGem());
+        Order.Of(pack, pack.Product).Keep(pack.Product);
+        await SignOut();
+        if (!isLate) Paid();
+        await Play("Ann");
+        if (isLate) Paid();
+        IAPControler.Instance.PayMissing();
+        IAPControler.Instance.PayMissing();
+        Assert.Equal(gems + 500, GameConstan.GetGem());
+
+        void Paid() => ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase("one", pack.Product, 1, "USD"));
+    }
+
     /// <summary>The answer to it was lost, and it is asked for once more in the moment in which a guest is let in.</summary>
     [Fact]
     public async Task NobodyAsksForTheGiftOfAnother()
