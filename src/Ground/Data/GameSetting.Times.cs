@@ -9,9 +9,12 @@ public static partial class GameSetting
 
     public static string ConvertTimeToString(DateTime time) => time.ToString(SavedTime, CultureInfo.InvariantCulture);
 
-    /// <summary>Reads a saved time; anything else counts as missing.</summary>
+    /// <summary>
+    /// Reads a saved time; anything else counts as missing. So does the year 9999, to which nothing can be added: no clock shows it,
+    /// but a save or an answer from elsewhere may name it.
+    /// </summary>
     public static bool TryParseExactFormat(ReadOnlySpan<char> text, out DateTime result) =>
-        DateTime.TryParseExact(text, SavedTime, CultureInfo.InvariantCulture, DateTimeStyles.None, out result);
+        DateTime.TryParseExact(text, SavedTime, CultureInfo.InvariantCulture, DateTimeStyles.None, out result) && result.Year < DateTime.MaxValue.Year;
 
     /// <summary>
     /// How many midnights have passed since a saved time; null for one that is missing or can't be read. A journey to the west may bring yesterday

@@ -98,6 +98,16 @@ public sealed class StartTest : ServerTest
         Assert.Equal(1, HardLevels.GradeOf(1, 1, 0));
     }
 
+    /// <summary>Nobody knows who has written a save that comes from another server.</summary>
+    [Fact]
+    public async Task ATimeAtTheEndOfAllYearsKeepsNobodyAtTheTitle()
+    {
+        Begin(Path.Combine(Folder, "data"));
+        Assert.True(DataSyncUtils.SaveData(
+            """{ "world1_i": "{\"unlock\":20}", "season_pass_1_s": "{\"SSP_TIME_START\":\"9999/12/31 23:59:59\"}" }"""));
+        await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
+    }
+
     /// <summary>Her last shift was an extra one, which brings no stars.</summary>
     [Fact]
     public async Task WhoIsNewOnHerComputerWinsHisFirstStar()
