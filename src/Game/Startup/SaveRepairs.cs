@@ -103,7 +103,7 @@ public static class SaveRepairs
         var newest = GameData.OnGetLevel(1);
         if (newest > FirstAdded)
         {
-            world.UnlockState += Added;
+            world.UnlockState = newest + Added;
             for (var level = world.UnlockState; level >= FirstAdded; level--)
                 DataManager.SetNewLevelStage(1, level, DataManager.GetLevelStage(1, level - Added));
         }

@@ -19,6 +19,16 @@ public sealed class SaveRepairsTest : GameTest
         }
     }
 
+    /// <summary>Such a save may come from another server: with two thousand million levels it filled the memory at each start.</summary>
+    [Fact]
+    public void ASaveWithMoreLevelsThanThereAreStaysSmall()
+    {
+        var world = DataManager.GetDataWorld(1);
+        (world.KeyUnlock, world.UnlockState) = (11, 100_000);
+        SaveRepairs.ForceData();
+        Assert.InRange(world.dataLevelStage.IntValuesToJson().Length, 0, 5000);
+    }
+
     [Fact]
     public void ANewGameNeedsNone()
     {
