@@ -18,6 +18,7 @@ internal sealed class World : IDisposable
     {
         Options = options;
         NewAccounts = new Limit(options.Limits ? 10 : int.MaxValue, TimeSpan.FromHours(1), options.Time);
+        TeamChanges = new Limit(options.Limits ? 20 : int.MaxValue, TimeSpan.FromMinutes(10), options.Time);
         path = options.Folder is null ? null : Path.Combine(options.Folder, "world.db");
         try
         {
@@ -41,6 +42,9 @@ internal sealed class World : IDisposable
 
     /// <summary>How many accounts an address of the network may make.</summary>
     public Limit NewAccounts { get; }
+
+    /// <summary>How often a player may join a team or change his own.</summary>
+    public Limit TeamChanges { get; }
 
     /// <summary>Hands the news of a turn to the players who are connected.</summary>
     public Action<News> Tell { get; set; } = static _ => { };

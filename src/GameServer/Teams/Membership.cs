@@ -71,6 +71,7 @@ internal static class Membership
     {
         var team = Owned(turn, form);
         var about = About.Read(turn, form, team);
+        CountChange(turn);
         turn.Run("UPDATE team SET name = $1, name_key = $2, badge = $3, type = $4, description = $5, require_star = $6 WHERE id = $7",
             about.Name, about.Name.ToUpperInvariant(), about.Badge, about.Type, about.Description, about.Stars, team);
         ChatRow.TellTeam(turn, team, "team_edit_result", Json.Empty);
@@ -85,6 +86,7 @@ internal static class Membership
         TeamLife.CatchUp(turn, team);
         if (TeamOf(turn) != 0) throw new Refusal(Why.NotNow, "already in a team");
         if (IsFull(turn, team)) throw new Refusal(Why.NotNow, "the team is full");
+        CountChange(turn);
         EndRequest(turn, turn.Me);
         if (turn.Value<int>("SELECT type FROM team WHERE id = $1", team) == 0) Enter(turn, turn.Me, team, turn.Now);
         else Ask(turn, turn.Me, team, turn.Now);
@@ -141,6 +143,12 @@ internal static class Membership
         if (!Waits(turn, player, team)) throw new Refusal(Why.NotNow, "doesn't wait any longer");
         TurnAway(turn, player, team);
         return Json.Empty;
+    }
+
+    // Each change makes the games of the whole team ask for it anew, and no game gets more than so many answers in a while.
+    private static void CountChange(Turn turn)
+    {
+        if (!turn.World.TeamChanges.Allows($"{turn.Me}")) throw new TooManyRequests();
     }
 
     private static void TurnAway(Turn turn, int player, int team)

@@ -234,6 +234,24 @@ public class HostileTest : ServerTest
         await busy.Ask("team_me");
     }
 
+    /// <summary>Each time the games of the whole team ask for it anew: soon they had no answers any more, and their saves were refused.</summary>
+    [Fact]
+    public async Task WhoJoinsAndLeavesWithoutEndHasToWait()
+    {
+        var (owner, stranger, friend) = (await NewGame(), await NewGame(), await NewGame());
+        var team = ("team_id", (object)await owner.Found("Soup Club"));
+        for (var i = 0; i < 20; i++)
+        {
+            Assert.Equal("0", (await stranger.Ask("team_join", team)).Status);
+            Assert.Equal("0", (await stranger.Ask("team_leave", team)).Status);
+        }
+        var refused = await Assert.ThrowsAsync<HttpRequestException>(() => stranger.Ask("team_join", team));
+        Assert.Equal(HttpStatusCode.TooManyRequests, refused.StatusCode);
+        Assert.Equal("0", (await friend.Ask("team_join", team)).Status);
+        Time.Advance(TimeSpan.FromMinutes(10));
+        Assert.Equal("0", (await stranger.Ask("team_join", team)).Status);
+    }
+
     /// <summary>Nor do those who come through the same web server wait for a stranger who asks without end, or makes one account after the other.</summary>
     [Theory]
     [InlineData("1.2.3.4", "1.2.3.4", "1.2.3.5")]
