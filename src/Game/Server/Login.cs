@@ -126,7 +126,8 @@ public static class Login
             else if (reply.datas.relogin_cloud_as_new == 1) DataLoginUtils.SyncUserId = 0;
             else isAtOnce = false;
         }
-        else if (reply.datas.need_create_new_device == 1)
+        // Only the game's own server may ask for that: by the device's id all others know the player.
+        else if (reply.datas.need_create_new_device == 1 && LocalServer.OfOthers() is null)
         {
             DataLoginUtils.CreateNewDeviceID();
         }

@@ -52,6 +52,18 @@ public sealed class LoginTest : GameTest
             .Count());
     }
 
+    /// <summary>By its id all other servers know the player: there he would lose his team and his letters.</summary>
+    [Fact]
+    public void NoServerOfOthersTakesTheDevicesId()
+    {
+        DataUtils.SetString("GameServer", "kitchen.example.com");
+        var own = DataLoginUtils.GetDeviceID();
+        FakeServer.Answer("user_login_by_device_id", """{"need_create_new_device":1}""", "6");
+        APIServerManager.Instance.DoLogin();
+        Step(4);
+        Assert.Equal((1, own), (Logins, DataLoginUtils.GetDeviceID()));
+    }
+
     /// <summary>
     /// It doesn't say when a name was chosen.
     /// Another computer of the player has told it a newer one, and this one's would come back with every login.
