@@ -61,7 +61,24 @@ public sealed record LoginData(
     int need_pull = 0, int need_force_push = 0, int show_choice_popup = 0, string sync_last_time = "",
     int need_create_new_device = 0, int is_first_login_cloud = 0, int relogin_cloud_as_new = 0,
     int avatar_id = 0, string avatar_url = "", string server_time = "",
-    string ref_code = "", string start_version = "", int avatar_frame = 0, long? chosen_at = null);
+    string ref_code = "", string start_version = "", int avatar_frame = 0, long? chosen_at = null)
+{
+    // The end of the year 9998, as on the server: what is chosen next must still be newer.
+    private const long Latest = 253_370_764_799;
+
+    private const int Longest = 1000;
+
+    // These are kept and told to all other servers, which read no endless ones.
+    public string fullname { get; } = Short(fullname);
+
+    public string avatar_url { get; } = Short(avatar_url);
+
+    public string sync_last_time { get; } = Short(sync_last_time);
+
+    public long? chosen_at { get; } = chosen_at > Latest ? 0 : chosen_at;
+
+    private static string Short(string text) => text.Length > Longest ? "" : text;
+}
 
 /// <summary>Gives the server the whole save. It takes it only from a game that knows the newest one there.</summary>
 public sealed class APIUserDataPush : APIBase<APIUserDataPushResult>

@@ -64,6 +64,28 @@ public sealed class LoginTest : GameTest
         Assert.Equal((1, own), (Logins, DataLoginUtils.GetDeviceID()));
     }
 
+    /// <summary>What it tells of the player is kept, and told to all others. They read no form of more than 64 KB.</summary>
+    [Fact]
+    public void NoServerKeepsThePlayerFromOthers()
+    {
+        var endless = new string('x', 100_000);
+        var answer = $$"""
+            {"user_id":1001,"fullname":"{{endless}}","avatar_url":"{{endless}}","sync_last_time":"{{endless}}","chosen_at":{{long.MaxValue}}}
+            """;
+        FakeServer.Answer("user_login_by_device_id", answer);
+        FakeServer.Answer("user_data_push", answer);
+        APIServerManager.Instance.DoLogin();
+        Step(4);
+        Assert.Equal(1001, DataLoginUtils.SyncUserId);
+        Assert.All<APIBase>(
+            [new APILoginByDevice(), new APILoginByFacebook(), new APIChangeProfile(GameSetting.OwnProfile, 1)],
+            static question => Assert.InRange(question.GetPostData().Sum(static field => field.Value.Length), 0, 10_000));
+        // Also there the next name that he chooses is the newest.
+        var before = DataManager.m_DataSocial.Chosen.At;
+        SocialDataManager.ChangeProfile(1, "Zoë", "");
+        Assert.InRange(DataManager.m_DataSocial.Chosen.At, before + 1, long.MaxValue);
+    }
+
     /// <summary>
     /// It doesn't say when a name was chosen.
     /// Another computer of the player has told it a newer one, and this one's would come back with every login.
