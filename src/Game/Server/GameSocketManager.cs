@@ -1,7 +1,9 @@
 using System.Collections.Concurrent;
 using System.Text.Json.Nodes;
+using Microsoft.Extensions.DependencyInjection;
 using SocketIOClient;
 using SocketIOClient.Common;
+using SocketIOClient.Protocol.WebSocket;
 
 namespace Zestova.Game.Server;
 
@@ -53,7 +55,7 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
         {
             Path = address.AbsolutePath.TrimEnd('/'),
             Transport = TransportProtocol.WebSocket, AutoUpgrade = false, Reconnection = false, ConnectionTimeout = TimeSpan.FromSeconds(5),
-        });
+        }, static parts => parts.AddScoped<IWebSocketClient, ChatSocket>());
         socialSocket = socket;
         socket.OnConnected += (_, _) => Arrive(OnConnectSocket);
         socket.OnDisconnected += (_, _) => Arrive(Lost);

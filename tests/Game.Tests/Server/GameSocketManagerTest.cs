@@ -43,6 +43,21 @@ public sealed class GameSocketManagerTest : GameTest
         await WaitUntil(() => connections == 2);
     }
 
+    /// <summary>The server may be anybody's. One that never ended a message filled the game's memory.</summary>
+    [Fact]
+    public async Task AMessageWithoutEndBreaksTheConnection()
+    {
+        await Connect();
+        _ = Task.Run(
+            async () =>
+            {
+                for (var sent = 0; sent < 100; sent++) await socket!.SendAsync(new byte[1 << 20], WebSocketMessageType.Text, endOfMessage: false, default);
+            },
+            TestContext.Current.CancellationToken);
+        // Sooner than a silent one.
+        await WaitUntil(() => connections == 2, 1 / 60f);
+    }
+
     [Fact]
     public async Task AConnectionThatBreaksBeforeItIsCompleteIsBuiltAnew()
     {
