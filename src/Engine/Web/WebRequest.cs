@@ -12,7 +12,10 @@ public sealed class WebRequest : Wait
 
     /// <summary>What every request goes through; tests put a slow network in its place. A computer that is switched off doesn't even refuse.</summary>
     internal static HttpClient Network { get; set; } =
-        new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(6), UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
+        new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(6), UseCookies = false, Proxy = new WayOut() })
+        {
+            Timeout = Timeout.InfiniteTimeSpan,
+        };
 
     private readonly CancellationTokenSource end = new();
     private readonly Task work;

@@ -55,7 +55,7 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
         {
             Path = address.AbsolutePath.TrimEnd('/'),
             Transport = TransportProtocol.WebSocket, AutoUpgrade = false, Reconnection = false, ConnectionTimeout = TimeSpan.FromSeconds(5),
-        }, static parts => parts.AddScoped<IWebSocketClient, ChatSocket>());
+        }, static parts => parts.AddScoped<IWebSocketClient, ChatSocket>().AddSingleton(new WebSocketOptions { Proxy = new WayOut() }));
         socialSocket = socket;
         socket.OnConnected += (_, _) => Arrive(OnConnectSocket);
         socket.OnDisconnected += (_, _) => Arrive(Lost);

@@ -35,6 +35,24 @@ public sealed class WebRequestTest : IDisposable
         Assert.Equal((error, text), (request.Error, request.Text));
     }
 
+    /// <summary>The computer's settings name one for the web, and nothing else.</summary>
+    [Fact]
+    public void NoProxyHearsWhatIsSaidOnThisComputer()
+    {
+        var usual = HttpClient.DefaultProxy;
+        try
+        {
+            HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:9");
+            var request = WebRequest.Get(address + "hello");
+            Wait(request);
+            Assert.Equal((null, "hello"), (request.Error, request.Text));
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = usual;
+        }
+    }
+
     [Fact]
     public void AFormArrivesWithItsSpecialLetters()
     {
