@@ -8,6 +8,9 @@ internal static class Once
 {
     private const int LongestId = 64;
 
+    // A game waits for few answers at a time. Of nobody are more kept, or whoever asks without end would fill the disk.
+    private const int Kept = 1000;
+
     /// <summary>The act's own id; null where the game gives none.</summary>
     public static string? Id(Form form) => form.Find("once_id") is not { Length: > 0 } id ? null : id.Length <= LongestId ? id : throw Form.Bad("once_id");
 
@@ -21,7 +24,13 @@ internal static class Once
         }
 
         var reply = Reply.Of(operation.Work(turn, form));
-        if (reply.Status == 0) turn.Run("INSERT INTO once VALUES ($1, $2, $3, $now)", turn.Me, id, Encoding.UTF8.GetString(reply.Data));
+        if (reply.Status != 0) return reply;
+        turn.Run("INSERT INTO once VALUES ($1, $2, $3, $now)", turn.Me, id, Encoding.UTF8.GetString(reply.Data));
+        turn.Run(
+            """
+            DELETE FROM once WHERE player_id = $1
+              AND rowid <= (SELECT rowid FROM once WHERE player_id = $1 ORDER BY rowid DESC LIMIT 1 OFFSET $2)
+            """, turn.Me, Kept);
         return reply;
     }
 }

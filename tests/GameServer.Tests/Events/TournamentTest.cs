@@ -107,6 +107,17 @@ public class TournamentTest : ServerTest
         Assert.True(before.Values.Max() > 900);
     }
 
+    /// <summary>Of each act the answer is kept for a week. One player who sent points without end had 170 MB of them in a day.</summary>
+    [Fact]
+    public async Task WhoPushesPointsWithoutEndFillsNoDisk()
+    {
+        var server = await At("2026-03-06T00:00:00Z");
+        var (game, last) = (await NewGame(server), Guid.NewGuid());
+        for (var i = 0; i < 1100; i++) await Push(game, 61, "1");
+        for (var twice = 0; twice < 2; twice++) Assert.Equal("0", (await Push(game, 61, "1", last)).Status);
+        Assert.Equal(1000, server.World!.Take(static turn => turn.Value<int>("SELECT count(*) FROM once")));
+    }
+
     private async Task<Server> At(string now)
     {
         var clock = new FakeTimeProvider(DateTimeOffset.Parse(now, System.Globalization.CultureInfo.InvariantCulture));
