@@ -36,6 +36,9 @@ public static class WholeSave
         GameConstan.ProductKey, Order.Key, PracticeStore.Receipt, Payments.Here,
     ];
 
+    // Half of what a server takes, because a save grows. A real one has some 70 entries and 11,000 letters when nearly all is won.
+    private const int MostLetters = 500_000, MostEntries = 1000;
+
     private static readonly string[] upgrade = ["id", "lvl", "eff", "effgp"], achievement = ["id", "score", "levelDone"];
 
     private static Dictionary<string, object> Parse(string text)
@@ -59,6 +62,13 @@ public static class WholeSave
             if (value is not null) save[entry.Name] = value;
         }
         return save;
+    }
+
+    // A server's save. One that no server would take back isn't taken: it would stay here, and without a server that has his save nobody signs in or out.
+    private static Dictionary<string, object> ParseTold(string text)
+    {
+        var save = text.Length <= MostLetters ? Parse(text) : throw new FormatException("It is too long.");
+        return save.Count <= MostEntries ? save : throw new FormatException("It has too many entries.");
     }
 
     // How far a save has come: stars, then deeds, then stretches of play. They only ever grow, so a save that contains another one is never behind it,
@@ -138,7 +148,7 @@ public static class WholeSave
         {
             try
             {
-                Func<string, object?> here = App.Preferences.Get, there = Parse(text).GetValueOrDefault;
+                Func<string, object?> here = App.Preferences.Get, there = ParseTold(text).GetValueOrDefault;
                 var more = Progress(here).CompareTo(Progress(there));
                 return more > 0 || (more == 0 && Text(here, PlayerPrefKey.SaveStretch) == Text(there, PlayerPrefKey.SaveStretch));
             }
@@ -180,7 +190,7 @@ public static class WholeSave
             Dictionary<string, object> save;
             try
             {
-                save = Parse(text);
+                save = ParseTold(text);
             }
             catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
             {

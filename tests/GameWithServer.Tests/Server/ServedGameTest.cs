@@ -28,6 +28,23 @@ public sealed class ServedGameTest : ServedTest
         Assert.Equal((player, 3, 2f), (DataLoginUtils.SyncUserId, DataUtils.GetInt("test_int"), DataUtils.GetFloat("test_float")));
     }
 
+    /// <summary>It comes from another server, and would stay: without a server that has his save nobody can sign in or out any more.</summary>
+    [Theory]
+    [InlineData(1, 1_100_000)]
+    [InlineData(2_000, 1)]
+    public async Task ASaveThatNoServerTakesBackIsNotTaken(int entries, int length)
+    {
+        await Play("Ann");
+        await WaitUntil(static () => SaveSync.IsSettled, 5);
+        var junk = string.Join(',', Enumerable.Range(0, entries).Select(number => $"\"junk{number}\":\"{new string('x', length)}\""));
+        SaveSync.Compare(new LoginData(
+            DataLoginUtils.SyncUserId, need_pull: 1, sync_last_time: DataLoginUtils.SyncLastTime,
+            all_data: $$"""{"cr_i":"{\"total_stars\":600}",{{junk}}}"""));
+        await WaitUntil(static () => SaveSync.Phase != SavePhase.There && !SaveSync.IsStartingAgain, 5);
+        AddGems(7);
+        await WaitUntil(static () => SaveSync.IsSettled, 5);
+    }
+
     /// <summary>The server has a save, but the game never heard so, and was played on without a connection.</summary>
     [Fact]
     public async Task AnOwnSaveWhoseAnswerWasLostDoesntComeBack()
