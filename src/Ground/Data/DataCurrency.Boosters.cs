@@ -38,8 +38,8 @@ public sealed partial class DataCurrency
         if (Booster.Of(type)?.Key is { } key) SetInt(key, Math.Max(0, count));
     }
 
-    /// <summary>All boosters together.</summary>
-    public int TotalBoost() => Enum.GetValues<BOOST_TYPE>().Sum(GetBooster);
+    /// <summary>All boosters together, as far as a number goes.</summary>
+    public int TotalBoost() => (int)Math.Min(int.MaxValue, Enum.GetValues<BOOST_TYPE>().Sum(type => (long)GetBooster(type)));
 
     /// <summary>Gives boosters, or takes them. Set <see cref="GameSetting.TypeItemOrvane"/> first: the log says why.</summary>
     public void AddBooster(BOOST_TYPE type, int delta)

@@ -40,6 +40,15 @@ public sealed class ButtonMapTest : GameTest
         Assert.Null(UIController.Instance.Newest);
     }
 
+    /// <summary>A letter from another server may bring any number of boosters, and they stay in the save.</summary>
+    [Fact]
+    public void CountlessBoostersKeepNoneOfThemAway()
+    {
+        var player = DataManager.m_DataCurrency;
+        (player.Boost1, player.Boost3) = (int.MaxValue, int.MaxValue);
+        Assert.NotNull(Show([.. MapButtons.All]).Find("settings"));
+    }
+
     [Fact]
     public void NothingOfThemIsLeftOverAPopup()
     {
