@@ -95,9 +95,9 @@ public static class DataLoginUtils
     /// <summary>Makes this device a new one to the server.</summary>
     public static void CreateNewDeviceID() => Keep(Device.Platform + Guid.NewGuid());
 
-    // No server answers a damaged one.
+    // No server lets a damaged one in: it takes 32 to 64 letters, digits and hyphens.
     private static string Kept() =>
-        PrivateFile.Read(DeviceFile) is { } bytes
+        PrivateFile.Read(DeviceFile) is { Length: >= 32 and <= 64 } bytes
         && Array.TrueForAll(bytes, static letter => char.IsAsciiLetterOrDigit((char)letter) || letter == '-')
             ? Encoding.UTF8.GetString(bytes)
             : "";

@@ -40,14 +40,16 @@ public sealed class DataLoginUtilsTest : GameTest
         Assert.Equal(id, DataLoginUtils.GetDeviceID());
     }
 
-    /// <summary>Some disks give back a file full of nothing. With that as its id a game would be refused for ever.</summary>
-    [Fact]
-    public void ADamagedLoginIdIsReplaced()
+    /// <summary>Some disks give back a file full of nothing, or half of it. With that as its id a game would be refused for ever.</summary>
+    [Theory]
+    [InlineData("\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0")]
+    [InlineData("Linux5d2e9c1a-7c0f-4b")]
+    public void ADamagedLoginIdIsReplaced(string damaged)
     {
         Restart(Folder);
-        File.WriteAllBytes(Path.Combine(Folder, "login"), new byte[41]);
+        File.WriteAllText(Path.Combine(Folder, "login"), damaged);
         var id = DataLoginUtils.GetDeviceID();
-        Assert.DoesNotContain('\0', id);
+        Assert.NotEqual(damaged, id);
         Restart(Folder);
         Assert.Equal(id, DataLoginUtils.GetDeviceID());
     }
