@@ -36,8 +36,9 @@ public static class WholeSave
         GameConstan.ProductKey, Order.Key, PracticeStore.Receipt, Payments.Here,
     ];
 
-    // Half of what a server takes, because a save grows. A real one has some 70 entries and 11,000 letters when nearly all is won.
-    private const int MostLetters = 500_000, MostEntries = 1000;
+    // A server takes 1 MB and 2,000 entries, and a save grows: each year of tournaments brings 200 entries.
+    // What a season remembers of all levels takes 140 KB.
+    private const int MostBytes = 500_000, MostEntries = 1900;
 
     private static readonly string[] upgrade = ["id", "lvl", "eff", "effgp"], achievement = ["id", "score", "levelDone"];
 
@@ -67,8 +68,32 @@ public static class WholeSave
     // A server's save. One that no server would take back isn't taken: it would stay here, and without a server that has his save nobody signs in or out.
     private static Dictionary<string, object> ParseTold(string text)
     {
-        var save = text.Length <= MostLetters ? Parse(text) : throw new FormatException("It is too long.");
-        return save.Count <= MostEntries ? save : throw new FormatException("It has too many entries.");
+        var save = Parse(text);
+        return save.Count <= MostEntries && Encoding.UTF8.GetByteCount(Write(save.Keys, save.GetValueOrDefault)) <= MostBytes
+            ? save
+            : throw new FormatException("No server takes it back.");
+    }
+
+    private static string Write(IEnumerable<string> keys, Func<string, object?> save)
+    {
+        using var buffer = new MemoryStream();
+        using (var json = new Utf8JsonWriter(buffer, new JsonWriterOptions { Encoder = APIResultBase.Json.Encoder }))
+        {
+            json.WriteStartObject();
+            foreach (var key in keys)
+            {
+                json.WritePropertyName(key);
+                switch (save(key))
+                {
+                    case int number: json.WriteNumberValue(number); break;
+                    case float number when float.IsFinite(number): json.WriteRawValue(WithPoint(number)); break;
+                    case string text: json.WriteStringValue(text); break;
+                    default: json.WriteNumberValue(0); break;
+                }
+            }
+            json.WriteEndObject();
+        }
+        return Encoding.UTF8.GetString(buffer.ToArray());
     }
 
     // How far a save has come: stars, then deeds, then stretches of play. They only ever grow, so a save that contains another one is never behind it,
@@ -159,27 +184,7 @@ public static class WholeSave
         }
 
         /// <summary>The save as it is now.</summary>
-        public static string ToJson()
-        {
-            using var buffer = new MemoryStream();
-            using (var json = new Utf8JsonWriter(buffer, new JsonWriterOptions { Encoder = APIResultBase.Json.Encoder }))
-            {
-                json.WriteStartObject();
-                foreach (var key in App.Preferences.Keys.Where(DataSyncUtils.IsSaved).ToArray())
-                {
-                    json.WritePropertyName(key);
-                    switch (App.Preferences.Get(key))
-                    {
-                        case int number: json.WriteNumberValue(number); break;
-                        case float number when float.IsFinite(number): json.WriteRawValue(WithPoint(number)); break;
-                        case string text: json.WriteStringValue(text); break;
-                        default: json.WriteNumberValue(0); break;
-                    }
-                }
-                json.WriteEndObject();
-            }
-            return Encoding.UTF8.GetString(buffer.ToArray());
-        }
+        public static string ToJson() => Write([.. App.Preferences.Keys.Where(DataSyncUtils.IsSaved)], App.Preferences.Get);
 
         /// <summary>
         /// Puts another save in the place of this one, in one step, after setting this one aside as a file.

@@ -16,13 +16,18 @@ public sealed class ServedGameTest : ServedTest
         AddGems(7);
         DataUtils.SetInt("test_int", 3);
         DataUtils.SetFloat("test_float", 2);
+        // Seven years of tournaments: each leaves four entries.
+        for (var week = 1; week <= 7 * 52; week++)
+        {
+            foreach (var mark in (string[])["ShowEvent", "Score_Event", "HaveScoreEvent", "CLAIM_REWARD_FT"]) DataUtils.SetString(mark + week, "ok");
+        }
         var gems = GameConstan.GetGem();
         var player = DataLoginUtils.SyncUserId;
         await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
 
         // The file of the login is all that is left.
         App.Start();
-        File.Delete(Path.Combine(Folder, "Ann", "preferences.json"));
+        foreach (var file in Directory.GetFiles(Path.Combine(Folder, "Ann"), "preferences.json*")) File.Delete(file);
         await Play("Ann");
         await WaitUntil(() => GameConstan.GetGem() == gems);
         Assert.Equal((player, 3, 2f), (DataLoginUtils.SyncUserId, DataUtils.GetInt("test_int"), DataUtils.GetFloat("test_float")));
@@ -31,12 +36,13 @@ public sealed class ServedGameTest : ServedTest
     /// <summary>It comes from another server, and would stay: without a server that has his save nobody can sign in or out any more.</summary>
     [Theory]
     [InlineData(1, 1_100_000)]
+    [InlineData(1, 200_000, '\u007f')]
     [InlineData(2_000, 1)]
-    public async Task ASaveThatNoServerTakesBackIsNotTaken(int entries, int length)
+    public async Task ASaveThatNoServerTakesBackIsNotTaken(int entries, int length, char letter = 'x')
     {
         await Play("Ann");
         await WaitUntil(static () => SaveSync.IsSettled, 5);
-        var junk = string.Join(',', Enumerable.Range(0, entries).Select(number => $"\"junk{number}\":\"{new string('x', length)}\""));
+        var junk = string.Join(',', Enumerable.Range(0, entries).Select(number => $"\"junk{number}\":\"{new string(letter, length)}\""));
         SaveSync.Compare(new LoginData(
             DataLoginUtils.SyncUserId, need_pull: 1, sync_last_time: DataLoginUtils.SyncLastTime,
             all_data: $$"""{"cr_i":"{\"total_stars\":600}",{{junk}}}"""));
