@@ -15,8 +15,7 @@ internal sealed class Mixer
     /// <summary>Starts a voice. When all of them are busy nobody would hear one more.</summary>
     public void Play(SoundClip clip, Channel channel, bool isOnce, float fadeIn = 0)
     {
-        // A thread of its own has it ready in a moment, however busy the others are.
-        if (clip.Samples is null && !clip.IsMusic) new Thread(clip.Load) { IsBackground = true, Name = "Sound" }.Start();
+        if (clip.Samples is null && !clip.IsMusic) SoundThread.Do(clip.Load);
         Array.Find(voices, static v => !v.IsBusy)?.Start(clip, channel, isOnce, fadeIn);
     }
 

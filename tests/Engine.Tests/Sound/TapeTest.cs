@@ -14,6 +14,22 @@ public sealed class TapeTest
         for (var i = 0; i < heard.Length; i++) Assert.InRange(heard[i] - written[i % written.Length], -400, 400);
     }
 
+    /// <summary>A scene that opens draws its pictures on all threads of the pool, on a slow computer for seconds.</summary>
+    [Fact]
+    public void MusicGoesOnWhileThePoolIsBusy()
+    {
+        var isDrawn = new ManualResetEventSlim();
+        for (var i = 0; i < 1000; i++) ThreadPool.UnsafeQueueUserWorkItem(_ => isDrawn.Wait(), null);
+        try
+        {
+            Heard(Sounds.Tone(1.3f, loops: true, out _), 6 * Mixer.Rate);
+        }
+        finally
+        {
+            isDrawn.Set();
+        }
+    }
+
     private static short[] Loaded(SoundClip clip)
     {
         clip.Load();
