@@ -36,6 +36,7 @@ public static class Audio
         if (speaker is not null) return;
         Mixer = new Mixer { IsPaused = IsPaused };
         speaker = new Speaker(Mixer);
+        SoundLibrary.LoadAll();
     }
 
     /// <summary>Seconds a sound lasts; 0 for one that doesn't exist.</summary>

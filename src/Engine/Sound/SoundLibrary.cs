@@ -27,8 +27,21 @@ internal static class SoundLibrary
         return found.IsMusic ? found : made[name] = now.GetOrAdd(name, found);
     }
 
-    /// <summary>Other packs are open. What plays goes on.</summary>
-    public static void Forget() => clips = new(StringComparer.OrdinalIgnoreCase);
+    /// <summary>Decodes all effects behind the game's back, so that each is heard at once when it plays.</summary>
+    public static void LoadAll() => SoundThread.Do(static () =>
+    {
+        foreach (var file in Resources.List("sounds/effects/"))
+        {
+            if (Find(Path.GetFileNameWithoutExtension(file)) is { IsMusic: false } clip) SoundThread.Do(clip.Load);
+        }
+    });
+
+    /// <summary>Other packs are open. What plays goes on, and what they say anew is got ready.</summary>
+    public static void Forget()
+    {
+        clips = new(StringComparer.OrdinalIgnoreCase);
+        if (Audio.Mixer is not null) LoadAll();
+    }
 
     // Where a newer pack's can't be read, the game's own holds.
     private static SoundClip? Make(string name, bool isOwn)

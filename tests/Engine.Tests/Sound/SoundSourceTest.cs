@@ -97,6 +97,27 @@ public sealed class SoundSourceTest : EngineTest
         Assert.Equal(0.5f, Audio.Length("beep"));
     }
 
+    /// <summary>Whoever taps hears it at once, also where another pack has just been opened or closed.</summary>
+    [Fact]
+    public void EffectsAreDecodedBeforeTheyPlay()
+    {
+        Audio.Mixer = new Mixer();
+        try
+        {
+            Open("newer", Sounds.Silence(0.9f));
+            AssertReady(0.9f);
+            Resources.Close("newer");
+            AssertReady(0.5f);
+        }
+        finally
+        {
+            Audio.Mixer = null;
+        }
+
+        static void AssertReady(float seconds) => Assert.True(SpinWait.SpinUntil(
+            () => SoundLibrary.Find("beep") is { Samples: not null } clip && clip.Seconds == seconds, TimeSpan.FromSeconds(20)));
+    }
+
     [Fact]
     public void AMissingClipIsSilenceAndOneLine()
     {
