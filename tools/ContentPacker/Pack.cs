@@ -63,8 +63,8 @@ internal sealed class Pack
         entries[Marks] = JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, string>(marks.ToDictionary(), StringComparer.Ordinal));
         var sorted = entries.OrderBy(e => e.Key, StringComparer.Ordinal).ToList();
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        // An interrupted build leaves the last whole pack.
-        var unfinished = $"{file}.new";
+        // An interrupted build leaves the last whole pack, and two at once don't write into the same file.
+        var unfinished = $"{file}.{Environment.ProcessId}.new";
         using (var pack = File.Create(unfinished))
         {
             using var writer = new BinaryWriter(pack, Encoding.UTF8);
