@@ -32,7 +32,8 @@ Parallel.ForEach(Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffer
     var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
     try
     {
-        var isSound = name.StartsWith("sounds/", StringComparison.Ordinal);
+        // Some systems leave files of their own in every folder.
+        var isSound = name.StartsWith("sounds/", StringComparison.Ordinal) && name.EndsWith(".json", StringComparison.Ordinal);
         if (!isSound && !name.EndsWith(".svg", StringComparison.Ordinal))
         {
             entries[name] = File.ReadAllBytes(file);
