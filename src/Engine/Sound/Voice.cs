@@ -30,8 +30,8 @@ internal sealed class Voice
         (clip, channel, isOnce, fadeIn) = (what, on, once, fade);
         (turn, round, position, waited, samples) = (on.Turn, on.Round, 0, 0, null);
         (level, gain) = (fade > 0 ? 0 : 1, -1);
-        (place, speed) = (0, once && what.Vary > 0 ? Math.Pow(2, what.Vary * ((2 * App.Random.NextDouble()) - 1) / 12) : 1);
         tape = what.IsMusic ? new Tape(what) : null;
+        (place, speed) = (0, once && tape is null && what.Vary > 0 ? Math.Pow(2, what.Vary * ((2 * App.Random.NextDouble()) - 1) / 12) : 1);
         isBusy = true;
     }
 

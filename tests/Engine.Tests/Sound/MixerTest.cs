@@ -55,6 +55,16 @@ public sealed class MixerTest
         for (var i = 240; i + Delay < heard.Length; i++) Assert.Equal(written[i * 2] / (float)short.MaxValue, heard[i + Delay], 0.02f);
     }
 
+    /// <summary>It is decoded while it plays, and so can't be higher or lower each time.</summary>
+    [Fact]
+    public void ALongEffectThatVariesIsHeard()
+    {
+        var samples = new short[31 * Mixer.Rate * 2];
+        Array.Fill(samples, (short)8000);
+        mixer.Play(new SoundClip("long", ContentPacker.Sound.Pack(samples, loops: false, vary: 1)), channel, isOnce: true);
+        Assert.True(SpinWait.SpinUntil(() => Left(1000)[^1] > 0.1f, TimeSpan.FromSeconds(20)));
+    }
+
     [Fact]
     public void ALoopJoinsWithoutAGap()
     {
