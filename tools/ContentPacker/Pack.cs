@@ -8,7 +8,7 @@ namespace Zestova.ContentPacker;
 
 /// <summary>
 /// The pack: "ZPK1", the number of entries, name, place and length of each, then their bytes, and the CRC-32 of all that.
-/// The entry "marks" says from which version of its file each picture was made.
+/// The entry "marks" says from which version of its file each picture and sound was made.
 /// </summary>
 internal sealed class Pack
 {
@@ -38,7 +38,7 @@ internal sealed class Pack
         }
     }
 
-    /// <summary>Tells one version of a picture's files from another, and what this program makes of them.</summary>
+    /// <summary>Tells one version of a picture's or sound's files from another, and what this program makes of them.</summary>
     public static string Mark(params string[] files)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
@@ -47,7 +47,7 @@ internal sealed class Pack
         return Convert.ToHexString(hash.GetHashAndReset());
     }
 
-    /// <summary>Takes over all that was made of a picture, if its files are still the same.</summary>
+    /// <summary>Takes over all that was made of a picture or sound, if its files are still the same.</summary>
     public bool TryTake(string name, string mark, ConcurrentDictionary<string, byte[]> into)
     {
         if (!marks.TryGetValue(name, out var old) || old != mark) return false;
