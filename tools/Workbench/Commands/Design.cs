@@ -7,7 +7,7 @@ namespace Zestova.Workbench.Commands;
 internal sealed class Design : ICommand
 {
     public string Help =>
-        "[RESTAURANT]: makes all levels, orders and upgrades, or the levels of one restaurant, by the rules in tools/Workbench/Design/Curve.cs.";
+        "[RESTAURANT]: makes all levels, orders and upgrades, or those of one restaurant, by the rules in tools/Workbench/Design/Curve.cs.";
 
     public int Run(string[] args)
     {
@@ -15,7 +15,9 @@ internal sealed class Design : ICommand
         if (args.Length > 0)
         {
             Easel.Start();
-            Write(content, Levels(new LevelDesigner(Kitchens.Of(int.Parse(args[0])))));
+            var at = Kitchens.Of(int.Parse(args[0]));
+            Write(content, new Dictionary<string, string> { [$"Upgrade{at.Id}"] = Upgrades(content, at) });
+            Write(content, Levels(at));
             return 0;
         }
         // Whatever is missing is said here, before anybody begins.
@@ -31,24 +33,19 @@ internal sealed class Design : ICommand
 
     private static void Write(ContentFolder content, IDictionary<string, string> tables)
     {
-        foreach (var (table, text) in tables) File.WriteAllText(content.File($"tables/{table}.json"), text);
+        foreach (var (table, text) in tables)
+        {
+            var file = $"tables/{table}.json";
+            // Others may be reading what is right already.
+            if (!content.Has(file) || content.Text(file) != text) File.WriteAllText(content.File(file), text);
+        }
     }
 
     /// <summary>All but the levels.</summary>
     public static Dictionary<string, string> Tables(ContentFolder content)
     {
-        var texts = content.Texts("English");
-        var tables = new Dictionary<string, string>();
+        var tables = Kitchens.All.ToDictionary(static at => $"Upgrade{at.Id}", at => Upgrades(content, at));
         var courses = Kitchens.All.Select(static at => new Course(at)).ToArray();
-        foreach (var at in Kitchens.All)
-        {
-            var upgrades = new UpgradeTable(at);
-            var known = content.Read(Table.Upgrade(at.Id));
-            tables[$"Upgrade{at.Id}"] = TableFile.KeyedLists(Enumerable.Range(1, at.ItemCount)
-                .Select(item => (item, upgrades.Rows(item, known.GetValueOrDefault(item) is [{ NameItem.Length: > 0 } first, ..]
-                    ? first.NameItem
-                    : texts[$"Upgrade/Res{at.Id}Item{item}"]))));
-        }
         for (var world = 1; world <= 2; world++) tables[$"ControlKey_{world}"] = TableFile.Keyed(Keys(courses, world));
         foreach (var (missions, start) in new[] { (Table.Mission, Table.ProcessMission), (Table.Mission2, Table.ProcessMission2) })
         {
@@ -57,12 +54,21 @@ internal sealed class Design : ICommand
         return tables;
     }
 
+    private static string Upgrades(ContentFolder content, KitchenPlan at)
+    {
+        var upgrades = new UpgradeTable(at);
+        var known = content.Read(Table.Upgrade(at.Id));
+        return TableFile.KeyedLists(Enumerable.Range(1, at.ItemCount)
+            .Select(item => (item, upgrades.Rows(item, known.GetValueOrDefault(item) is [{ NameItem.Length: > 0 } first, ..]
+                ? first.NameItem
+                : content.Texts("English")[$"Upgrade/Res{at.Id}Item{item}"]))));
+    }
+
     /// <summary>A restaurant's levels and orders, as the texts of their tables.</summary>
-    private static Dictionary<string, string> Levels(LevelDesigner designer)
+    private static Dictionary<string, string> Levels(KitchenPlan at)
     {
         var tables = new Dictionary<string, string>();
-        var at = designer.Kitchen;
-        var plans = designer.Design();
+        var plans = new LevelDesigner(at).Design();
         for (var tier = 1; tier <= 4; tier++)
         {
             var levels = Enumerable.Range(at.First, at.Levels).Select(level => (level, Plan: plans[(tier, level)])).ToList();

@@ -13,8 +13,6 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
     private readonly Course course = new(at);
     private readonly UpgradeTable upgrades = new(at);
 
-    public KitchenPlan Kitchen => at;
-
     /// <summary>All levels of the four tiers, by tier and level.</summary>
     public Dictionary<(int Tier, int Level), Plan> Design()
     {
