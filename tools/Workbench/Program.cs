@@ -12,6 +12,7 @@ var commands = typeof(ICommand).Assembly.GetTypes()
 if (args.Length > 0 && commands.TryGetValue(args[0], out var command))
 {
     int result;
+    using var tables = new ChangedTables(ContentFolder.Find());
     try
     {
         result = command.Run(args[1..]);
