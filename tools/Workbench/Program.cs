@@ -1,6 +1,6 @@
 // Makes and checks content, draws any screen to a picture, plays levels by itself, measures.
 //
-//   dotnet run --project tools/Workbench -- COMMAND ...
+//   dotnet run -c Release --project tools/Workbench -- COMMAND ...
 //
 // A command is a class in Commands/ that implements ICommand; its name is the class's name in lower case.
 using Zestova.Workbench;
