@@ -4,9 +4,9 @@ namespace Zestova.Game.Progression;
 [Template("Prefabs/PopupHeart")]
 public sealed class PopupHeart : UIPopup
 {
-    private readonly Label advice = new("", Looks.Body, 596, 56);
+    private readonly Label advice = new("", Looks.Body with { Size = 28 }, 340, 150);
     private readonly Row buttons = new("Buttons") { Gap = 12 };
-    private readonly Picture face = new Picture("ui/heart-happy").Within(242, 190);
+    private readonly Picture face = new Picture("ui/heart-happy").Within(242, 180);
 
     protected override Counters Above => Counters.Gems | Counters.Lives;
 
@@ -17,7 +17,8 @@ public sealed class PopupHeart : UIPopup
     {
         // The last missing life may grow back while the player looks on, or he buys unlimited ones in the store: there is nothing to sell then.
         Follow(static () => (Advice, VideoOffer.Life.IsOpen), ShowOffers);
-        var panel = Panel.Around(Texts.Of("Lives/Title"), Close, new Column { Gap = 8, Children = { face, advice } }, buttons);
+        var words = new Row { Gap = 24, Children = { face, new Picture("ui/card", 370, 180) { Children = { advice } } } };
+        var panel = Panel.Around(Texts.Of("Lives/Title"), Close, words, buttons);
         Follow(static () => GameSetting.HasLife, hasLife =>
         {
             panel.Title!.Text = Texts.Of(hasLife ? "Lives/Title" : "Lives/None");
@@ -35,9 +36,13 @@ public sealed class PopupHeart : UIPopup
             buttons.Children.Add(MakeOk());
             return;
         }
-        buttons.Children.Add(TileButton.Price(Texts.Of("Lives/PlusOne"), "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", 292, 152, BuyHeart));
-        if (now.HasVideo) buttons.Children.Add(TileButton.Price(Texts.Of("watch"), "ui/video", $"+{VideoOffer.Life.Reward}", "yellow", 292, 152, WatchAds));
+        buttons.Children.Add(MakeTile("Lives/PlusOne", "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", BuyHeart));
+        if (now.HasVideo) buttons.Children.Add(MakeTile("watch", "ui/video", $"+{VideoOffer.Life.Reward}", "yellow", WatchAds));
     }
+
+    // They end above the place of "Play": whoever taps there without a look buys nothing.
+    private static TileButton MakeTile(string term, string icon, string amount, string color, Action tapped) =>
+        TileButton.Price(Texts.Of(term), icon, amount, color, 292, 136, tapped);
 
     private void BuyHeart()
     {

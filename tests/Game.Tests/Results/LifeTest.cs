@@ -112,6 +112,32 @@ public sealed class LifeTest : ResultTest
         Assert.NotNull(GameManage.Instance);
     }
 
+    /// <summary>Impatient children tap where the button that starts a shift always is, also when there is no life left and another window opens.</summary>
+    [Theory]
+    [InlineData("Prefabs/LevelScreen", "Play", "Prefabs/PopupHeart")]
+    public void NoLifeIsSoldWhereAShiftIsStarted(string window, string words, string offer)
+    {
+        Choose(5, 0);
+        var level = Open(window).Node;
+        Step(1);
+        var start = ButtonOf(words, level)!;
+        float[] parts = [0, 0.49f, -0.49f];
+        var places = parts.SelectMany(x => parts.Select(y => start.ToStage(new Vector2(x, y) * start.Size))).ToArray();
+        level.Destroy();
+        GameConstan.AddHeart(-5, "");
+        DataManager.m_DataCurrency.Gems = 100;
+        Open(offer);
+        foreach (var place in places)
+        {
+            Step(2);
+            App.Stage.Input.Tap(place);
+        }
+        Step(1);
+        Assert.Equal((100, 0), (GameConstan.GetGem(), GameConstan.GetHeart()));
+        Tap(Buttons(Texts.Of("Lives/PlusOne")).Single(), 1);
+        Assert.Equal(100 - GameSetting.priceBuyHeart, GameConstan.GetGem());
+    }
+
     /// <summary>He has tapped Play while that stood for a video.</summary>
     [Fact]
     public void WhoeverBuysALifeForATryWithAVideoSeesTheVideoAtOnce()
