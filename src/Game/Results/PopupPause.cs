@@ -6,13 +6,13 @@ public abstract class PopupPause : UIPopup
     /// <param name="buttons">The way out on the left, the way on on the right.</param>
     protected static Panel Ask(string title, Node picture, Node words, Action close, params Node[] buttons) => new(700, 500, title, close, LevelScreen.Board)
     {
-        Y = -20,
         Children =
         {
             new Label(LevelScreen.Title(), LevelScreen.BoardText, 400, 34) { Y = 174 },
             picture.At(Spot.Center, -170, 52),
             new Picture("ui/card", 320, 200) { Position = new Vector2(138, 52), Children = { words } },
-            new Row { Y = -134, Gap = 12, Children = { buttons } },
+            // Above the place of "Try again": whoever taps there without a look pays nothing.
+            new Row { Y = -124, Gap = 12, Children = { buttons } },
         },
     };
 }

@@ -115,6 +115,7 @@ public sealed class LifeTest : ResultTest
     /// <summary>Impatient children tap where the button that starts a shift always is, also when there is no life left and another window opens.</summary>
     [Theory]
     [InlineData("Prefabs/LevelScreen", "Play", "Prefabs/PopupHeart")]
+    [InlineData("UI/Gameplay/GameLose", "Lose/TryAgain", "UI/Gameplay/WarningReply")]
     public void NoLifeIsSoldWhereAShiftIsStarted(string window, string words, string offer)
     {
         Choose(5, 0);
