@@ -31,8 +31,8 @@ public static class LuckyWheel
     /// <summary>What is left of the day's free turns, or else of the last video's, and how many these were.</summary>
     public static (int Left, int Most) Turns => FreeLeft > 0 ? (FreeLeft, Rules.FreeSpin) : (VideoLeft, Rules.QuantitySpinAfterWatchAds);
 
-    /// <summary>How long until a video pays again, or a new day brings free turns; nothing when there is no video left today.</summary>
-    public static TimeSpan RestLeft => VideosUsed < Rules.AdsSpin ? new[] { Rest.Left, TimeUtils.TodayLeft }.Min() : TimeSpan.Zero;
+    /// <summary>How long until a video pays again, or a new day brings free turns.</summary>
+    public static TimeSpan NextIn => VideosUsed < Rules.AdsSpin && Rest.IsAhead && Rest.Left < TimeUtils.TodayLeft ? Rest.Left : TimeUtils.TodayLeft;
 
     public static SpinPrice Price
     {

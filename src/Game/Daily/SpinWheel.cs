@@ -4,13 +4,15 @@ namespace Zestova.Game.Daily;
 [Template("Prefabs/SpinWheel")]
 public sealed class SpinWheel : UIPopup
 {
+    private const float Middle = 248, Wide = 280, High = 116;
+
     private readonly SoundSource audioSource = new() { Group = Audio.Sounds };
-    private readonly Figure host = new("people/host", "wave") { Position = new Vector2(268, 66), Zoom = 1.06f };
-    private readonly Node place = new("Spin") { Position = new Vector2(268, -174), Components = { new AnimationButtonScale() } };
-    private readonly Label next = new("", Looks.Body with { Size = 20 }, 420, 30) { Position = new Vector2(268, -254) };
+    private readonly Figure host = new("people/host", "wave") { Position = new Vector2(Middle, 66), Zoom = 1.06f };
+    private readonly Node place = new("Spin") { Y = -174, Components = { new AnimationButtonScale() } };
+    private readonly Picture rest = new("ui/card", 324, High) { Position = new Vector2(214, -174) };
     private readonly WheelFace Wheel = new() { Position = new Vector2(-236, -22) };
     private Panel panel = null!;
-    private TextButton btnSpin = null!;
+    private Button btnSpin = null!;
     private (SpinPrice Price, (int Left, int Most) Turns) shown;
 
     public static SpinWheel? Instance => Newest<SpinWheel>();
@@ -36,9 +38,10 @@ public sealed class SpinWheel : UIPopup
     {
         base.Created();
         Node.Add(audioSource);
-        next.Add(new Countdown(static () => LuckyWheel.RestLeft, write: static left => left > TimeSpan.Zero
-            ? $"{Texts.Of("SpinWheel/Next")} {TimeText.Left(left)}"
-            : ""));
+        rest.Children.Add(new Label("", Looks.Body with { Size = 26 }, 290, 96)
+        {
+            Components = { new Countdown(static () => LuckyWheel.NextIn, write: static left => $"{Texts.Of("SpinWheel/Next")} {TimeText.Left(left)}") },
+        });
     }
 
     protected override Node Build()
@@ -47,7 +50,7 @@ public sealed class SpinWheel : UIPopup
         Follow(() => Spin ? shown : (LuckyWheel.Price, LuckyWheel.Turns), MakeButton);
         panel = new Panel(Texts.Of("SpinWheel/Title"), Close)
         {
-            Children = { Wheel, host, place, next },
+            Children = { Wheel, host, rest, place },
         };
         return panel;
     }
@@ -88,13 +91,24 @@ public sealed class SpinWheel : UIPopup
         shown = now;
         btnSpin = shown.Price switch
         {
-            SpinPrice.Video => new TextButton(Texts.Of("Free"), "yellow", 400, 124, DoSpin, "ui/video"),
-            SpinPrice.Gems => new TextButton($"{LuckyWheel.Rules.GemToSpin}", "green", 400, 124, DoSpin, "ui/icons/gem"),
-            _ => new TextButton($"{Texts.Of("Free")} ({shown.Turns.Left}/{shown.Turns.Most})", "green", 400, 124, DoSpin),
+            SpinPrice.Video => new TextButton(Texts.Of("Free"), "yellow", Wide, High, DoSpin, "ui/video"),
+            SpinPrice.Gems => MakePrice(),
+            _ => new TextButton($"{Texts.Of("Free")} ({shown.Turns.Left}/{shown.Turns.Most})", "green", Wide, High, DoSpin),
         };
         place.Children.Clear();
         place.Children.Add(btnSpin);
-        next.IsActive = shown.Price == SpinPrice.Gems;
+        // A price stands beside the place of what was free: whoever taps on there pays nothing.
+        rest.IsActive = shown.Price == SpinPrice.Gems;
+        place.X = rest.IsActive ? 449 : Middle;
+    }
+
+    private Button MakePrice()
+    {
+        var price = new Label($"{LuckyWheel.Rules.GemToSpin}", Looks.Number with { Size = 38 });
+        return new Button("ui/button-green", DoSpin, 122, High)
+        {
+            Children = { new Column { Y = 4, Children = { new Picture("ui/icons/gem", 50, 50), price } } },
+        };
     }
 
     protected override void Disabled()

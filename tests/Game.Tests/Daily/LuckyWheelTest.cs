@@ -216,7 +216,7 @@ public sealed class LuckyWheelTest : ResultTest
         DataUtils.SetString(PlayerPrefKey.FREE_SPIN_DAILY, "Ok");
         LuckyWheel.AddVideo();
         while (LuckyWheel.Price == SpinPrice.PaidByVideo) LuckyWheel.Spin();
-        Assert.Equal((SpinPrice.Gems, 15), (LuckyWheel.Price, Math.Round(LuckyWheel.RestLeft.TotalMinutes)));
+        Assert.Equal((SpinPrice.Gems, 15), (LuckyWheel.Price, Math.Round(LuckyWheel.NextIn.TotalMinutes)));
         Time.Advance(TimeSpan.FromMinutes(15));
         Step();
         Assert.Equal(SpinPrice.Free, LuckyWheel.Price);
@@ -244,7 +244,7 @@ public sealed class LuckyWheelTest : ResultTest
         Assert.True(wheel.Spin);
     }
 
-    /// <summary>The finger is on its way to a free turn when the connection goes, and the button costs gems.</summary>
+    /// <summary>The finger is on its way to a free turn when the connection goes, and turns cost gems: they are sold beside it.</summary>
     [Fact]
     public void WhatWasFreeAMomentAgoTakesNoGems()
     {
@@ -256,12 +256,13 @@ public sealed class LuckyWheelTest : ResultTest
         var (button, gems) = (Buttons("Free (1/1)").Single().StagePosition, GameConstan.GetGem());
         SkeletonIRVExample.Instance!.Node.DestroyNow();
         Step(0.1f);
-        foreach (var isMeant in (bool[])[false, true])
+        for (var taps = 0; taps < 3; taps++)
         {
             App.Stage.Input.Tap(button);
-            Step(0.1f);
-            Assert.Equal((isMeant, !isMeant), (wheel.Spin, GameConstan.GetGem() == gems));
             Step(1);
+            Assert.Equal((false, gems), (wheel.Spin, GameConstan.GetGem()));
         }
+        Tap(Buttons($"{LuckyWheel.Rules.GemToSpin}").Single());
+        Assert.True(wheel.Spin);
     }
 }
