@@ -109,8 +109,8 @@ public sealed partial class GameLost
 
     private void CountDown()
     {
-        // What the chef points at stays.
-        if (timeDelayGP <= 0 || boostWithAds is null || TutorialManage.IsRunning) return;
+        // What the chef points at stays, and so does what was tapped while a life is bought for it.
+        if (timeDelayGP <= 0 || boostWithAds is null || TutorialManage.IsRunning || InFront != this) return;
         timeDelayGP--;
         if (timeDelayGP == 0) SetActivePlayWithAdsGameLost();
         else txtTimeReplay!.Text = WithoutVideo;

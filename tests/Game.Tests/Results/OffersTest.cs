@@ -135,10 +135,31 @@ public sealed class OffersTest : ResultTest
             var lost = (GameLost)Open("UI/Gameplay/GameLose");
             Step(seconds);
             var button = ButtonWith("ui/button-yellow")!;
-            var shown = button.FindAll<Picture>()
-                .Select(static picture => picture.Source)
-                .Single(static picture => picture.StartsWith("ui/icons/", StringComparison.Ordinal));
+            var shown = Offered(button);
             Tap(button, 4);
+            Assert.Equal(shown, $"ui/icons/boost_{Array.IndexOf(GameSetting.TimedBoosts, true)}");
+            lost.Node.DestroyNow();
+            Array.Clear(GameSetting.TimedBoosts);
+        }
+    }
+
+    /// <summary>The life that the try needs is bought first, however long the player thinks about it.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(15)]
+    public void AVideoBringsTheBoosterThatWasTappedAlsoAfterALifeWasBought(int seconds)
+    {
+        Choose(40, 0);
+        for (var turn = 0; turn < 6; turn++)
+        {
+            GameConstan.AddHeart(-5, "");
+            DataManager.m_DataCurrency.Gems = GameSetting.priceBuyHeart;
+            var lost = (GameLost)Open("UI/Gameplay/GameLose");
+            Step(1);
+            var button = ButtonWith("ui/button-yellow")!;
+            var shown = Offered(button);
+            Tap(button, seconds);
+            Tap(Buttons(Texts.Of("Lives/PlusOne")).Single(), 4);
             Assert.Equal(shown, $"ui/icons/boost_{Array.IndexOf(GameSetting.TimedBoosts, true)}");
             lost.Node.DestroyNow();
             Array.Clear(GameSetting.TimedBoosts);
@@ -292,6 +313,11 @@ public sealed class OffersTest : ResultTest
         Open("UI/Gameplay/NeedBuyTime").Close();
         Assert.Equal(isWarned ? typeof(DontGiveUpFF) : null, App.Stage.Root.FindFirst<DontGiveUp>()?.GetType());
     }
+
+    /// <summary>The picture of the booster on a button that offers one for a video.</summary>
+    private static string Offered(Node button) => button.FindAll<Picture>()
+        .Select(static picture => picture.Source)
+        .Single(static picture => picture.StartsWith("ui/icons/", StringComparison.Ordinal));
 
     private static void Break() => (GameSetting.Condition_Level, GameSetting.isItemFire) = (Goals.NoBurning, true);
 
