@@ -9,7 +9,7 @@ public sealed class SpinWheel : UIPopup
     private readonly SoundSource audioSource = new() { Group = Audio.Sounds };
     private readonly Figure host = new("people/host", "wave") { Position = new Vector2(Middle, 66), Zoom = 1.06f };
     private readonly Node place = new("Spin") { Y = -174, Components = { new AnimationButtonScale() } };
-    private readonly Picture rest = new("ui/card", 324, High) { Position = new Vector2(214, -174) };
+    private readonly Picture rest = new("ui/card", 390, High) { Position = new Vector2(181, -174) };
     private readonly WheelFace Wheel = new() { Position = new Vector2(-236, -22) };
     private Panel panel = null!;
     private Button btnSpin = null!;
@@ -38,7 +38,7 @@ public sealed class SpinWheel : UIPopup
     {
         base.Created();
         Node.Add(audioSource);
-        rest.Children.Add(new Label("", Looks.Body with { Size = 26 }, 290, 96)
+        rest.Children.Add(new Label("", Looks.Body with { Size = 26 }, 350, 96)
         {
             Components = { new Countdown(static () => LuckyWheel.NextIn, write: static left => $"{Texts.Of("SpinWheel/Next")} {TimeText.Left(left)}") },
         });
