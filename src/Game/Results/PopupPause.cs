@@ -26,6 +26,9 @@ public sealed class WarningPause : PopupPause
     private readonly Label price = new("", Looks.Body with { Size = 30 }, 280, 150);
     private readonly Row stakes = new() { Y = -62, Gap = 8 };
 
+    // A tap opens it, and the next one would leave.
+    protected override float Shield => Glance;
+
     protected override void OnClose() => btnNo();
 
     protected override Node Build() => Ask(
@@ -57,8 +60,8 @@ public sealed class WarningPause : PopupPause
 
     private void btnYes()
     {
-        // A life is a price, too.
-        if (StoreDoor.IgnoresTap()) return;
+        // A life is a price, too, and so are an event's points. Whoever loses neither needn't look first.
+        if ((!GameSetting.CheckImmortalHeart() || EventPoints.AtStake.Any()) && StoreDoor.IgnoresTap()) return;
         HidePopup();
         PauseGameControll.BackWorldMap();
     }

@@ -71,6 +71,24 @@ public sealed class LifeTest : ResultTest
         Assert.Equal(left, Shift.Heard.Count);
     }
 
+    /// <summary>Columns: what the player has, seconds from one "Leave" to the other, and whether he leaves.</summary>
+    [Theory]
+    [InlineData("", 0.5f, false)]
+    [InlineData("", 0.8f, true)]
+    [InlineData("infinite lives", 0.2f, false)]
+    [InlineData("infinite lives", 0.5f, true)]
+    [InlineData("infinite lives, festival", 0.5f, false)]
+    public void WhoLeavesForNothingNeedntLookFirst(string states, float wait, bool isHeard)
+    {
+        Choose(5, 0);
+        foreach (var state in states.Split(", ")) Templates.Prepare("UI/Gameplay/WarningPause", state);
+        Open("UI/Gameplay/GamePause");
+        Step(1);
+        Tap(ButtonWith("ui/button-red"), wait);
+        Tap(Buttons(Texts.Of("Pause/Leave")).Last(), 1);
+        Assert.Equal(isHeard, Shift.Heard.Contains("Leave"));
+    }
+
     /// <summary>The question names the festival points that go, too.</summary>
     [Fact]
     public void WhoLeavesKnowsWhatItCostsAtTheFestival()
