@@ -4,6 +4,8 @@ namespace Zestova.Game.Progression;
 [Template("Prefabs/PopupHeart")]
 public sealed class PopupHeart : UIPopup
 {
+    private const float Wide = 356, High = 136;
+
     private readonly Label advice = new("", Looks.Body with { Size = 28 }, 340, 150);
     private readonly Row buttons = new("Buttons") { Gap = 12 };
     private readonly Picture face = new Picture("ui/heart-happy").Within(242, 180);
@@ -36,13 +38,15 @@ public sealed class PopupHeart : UIPopup
             buttons.Children.Add(MakeOk());
             return;
         }
-        buttons.Children.Add(MakeTile("Lives/PlusOne", "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", BuyHeart));
-        if (now.HasVideo) buttons.Children.Add(MakeTile("watch", "ui/video", $"+{VideoOffer.Life.Reward}", "yellow", WatchAds));
+        buttons.Children.Add(now.HasVideo
+            ? MakeTile("watch", "ui/video", $"+{VideoOffer.Life.Reward}", "yellow", Wide, WatchAds)
+            : new Picture("ui/card", Wide, High) { Children = { new NextLife { Y = -6, Zoom = 0.85f } } });
+        buttons.Children.Add(MakeTile("Lives/PlusOne", "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", 228, BuyHeart));
     }
 
-    // They end above the place of "Play": whoever taps there without a look buys nothing.
-    private static TileButton MakeTile(string term, string icon, string amount, string color, Action tapped) =>
-        TileButton.Price(Texts.Of(term), icon, amount, color, 292, 136, tapped);
+    // The price lies above the place of "Play", and on the right of "Leave" and "Map": whoever taps there without a look buys nothing.
+    private static TileButton MakeTile(string term, string icon, string amount, string color, float width, Action tapped) =>
+        TileButton.Price(Texts.Of(term), icon, amount, color, width, High, tapped);
 
     private void BuyHeart()
     {
@@ -70,6 +74,9 @@ public sealed class PopupHeart : UIPopup
 
     [State("two left")]
     private static void TwoLeft() => GameConstan.AddHeart(2, "");
+
+    [State("no more videos")]
+    private static void NoMoreVideos() => DataUtils.SetInt(PlayerPrefKey.ADS_HEART, 99);
 
     [State("full")]
     private static void Full() => GameConstan.AddHeart(5, "");

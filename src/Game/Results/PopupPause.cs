@@ -90,8 +90,6 @@ public sealed class WarningPause : PopupPause
 [Template("UI/Gameplay/WarningReply")]
 public sealed class WarningReply : PopupPause
 {
-    private readonly Label time = new("", new TextLook { Size = 56, Drop = 3 }) { Y = -22 };
-
     protected override void OnClose() => btnNoLost();
 
     protected override Counters Above => Counters.Gems | Counters.Lives;
@@ -99,7 +97,7 @@ public sealed class WarningReply : PopupPause
     protected override Node Build() => Ask(
         Texts.Of("Lives/None"),
         new Picture("ui/heart-tired") { Components = { new AnimationsMapButon() } },
-        new Node("Next") { Children = { new Label(Texts.Of("Lives/Next"), Looks.Body, 280, 40) { Y = 52 }, time } },
+        new NextLife(),
         Close,
         new TextButton(Texts.Of("Lose/Map"), "blue", 220, 116, btnNoLost),
         TileButton.Price(Texts.Of("Lives/PlusOne"), "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", 340, 116, btnYesLost));
@@ -112,7 +110,6 @@ public sealed class WarningReply : PopupPause
         {
             if (hasLife) HidePopup();
         });
-        Follow(static () => ManagerHeart.strTimeHeart, left => time.Text = left);
     }
 
     private void btnYesLost()

@@ -130,31 +130,36 @@ public sealed class LifeTest : ResultTest
         Assert.NotNull(GameManage.Instance);
     }
 
-    /// <summary>Impatient children tap where the button that starts a shift always is, also when there is no life left and another window opens.</summary>
+    /// <summary>Impatient children tap on where the button was that started a shift or left it, also when a window without lives opens instead.</summary>
     [Theory]
     [InlineData("Prefabs/LevelScreen", "Play", "Prefabs/PopupHeart")]
     [InlineData("UI/Gameplay/GameLose", "Lose/TryAgain", "UI/Gameplay/WarningReply")]
-    public void NoLifeIsSoldWhereAShiftIsStarted(string window, string words, string offer)
+    [InlineData("UI/Gameplay/WarningPause", "Pause/Leave", "Prefabs/PopupHeart")]
+    [InlineData("UI/Gameplay/WarningReply", "Lose/Map", "Prefabs/PopupHeart")]
+    [InlineData("Prefab/LevelFailed", "Lose/Map", "Prefabs/PopupHeart")]
+    public void NoLifeIsSoldWhereAShiftIsStartedOrLeft(string window, string words, string offer)
     {
         Choose(5, 0);
-        var level = Open(window).Node;
-        Step(1);
-        var start = ButtonOf(words, level)!;
-        float[] parts = [0, 0.49f, -0.49f];
-        var places = parts.SelectMany(x => parts.Select(y => start.ToStage(new Vector2(x, y) * start.Size))).ToArray();
-        level.Destroy();
         GameConstan.AddHeart(-5, "");
-        DataManager.m_DataCurrency.Gems = 100;
-        Open(offer);
-        foreach (var place in places)
-        {
-            Step(2);
-            App.Stage.Input.Tap(place);
-        }
+        var before = Open(window).Node;
         Step(1);
-        Assert.Equal((100, 0), (GameConstan.GetGem(), GameConstan.GetHeart()));
-        Tap(Buttons(Texts.Of("Lives/PlusOne")).Single(), 1);
-        Assert.Equal(100 - GameSetting.priceBuyHeart, GameConstan.GetGem());
+        var button = ButtonOf(words, before)!;
+        float[] parts = [0, 0.49f, -0.49f];
+        var places = parts.SelectMany(x => parts.Select(y => button.ToStage(new Vector2(x, y) * button.Size))).ToArray();
+        before.Destroy();
+        // The second time there is no video left.
+        foreach (var videos in new[] { 0, 99 })
+        {
+            GameConstan.AddHeart(-5, "");
+            DataManager.m_DataCurrency.Gems = 100;
+            DataUtils.SetInt(PlayerPrefKey.ADS_HEART, videos);
+            Open(offer);
+            Step(2);
+            var price = Buttons(Texts.Of("Lives/PlusOne")).Single();
+            Assert.DoesNotContain(price, places.Select(App.Stage.Input.At));
+            Tap(price, 1);
+            Assert.Equal(100 - GameSetting.priceBuyHeart, GameConstan.GetGem());
+        }
     }
 
     /// <summary>He has tapped Play while that stood for a video.</summary>

@@ -188,7 +188,7 @@ public sealed class StoreDoorTest : GameTest
         GameConstan.AddHeart(-2, "");
         UIController.Instance.InitPopupHeart();
         Step(1);
-        Tap<PopupHeart>();
+        BuyLife();
         Tap<ShopAI>();
         Tap<PracticePurchase>();
         Step(2);
@@ -196,7 +196,7 @@ public sealed class StoreDoorTest : GameTest
         Step(3);
         Assert.Null(App.Stage.Root.FindFirst<ShopAI>());
         Assert.Equal((3, 20), (GameConstan.GetHeart(), GameConstan.GetGem()));
-        Tap<PopupHeart>();
+        BuyLife();
         Assert.Equal((4, 10), (GameConstan.GetHeart(), GameConstan.GetGem()));
     }
 
@@ -221,7 +221,7 @@ public sealed class StoreDoorTest : GameTest
         GameConstan.AddHeart(-1, "");
         UIController.Instance.InitPopupHeart();
         Step(1);
-        Tap(App.Stage.Root.FindFirst<PopupHeart>()!.Node.FindAll<TileButton>().Last(), 1);
+        Tap(App.Stage.Root.FindFirst<PopupHeart>()!.Node.FindAll<TileButton>().First(), 1);
         Time.Advance(TimeSpan.FromMinutes(30));
         Step(3);
         Assert.Equal((6, true), (GameConstan.GetHeart(), BoxReward2020.Instance is not null));
@@ -352,6 +352,8 @@ public sealed class StoreDoorTest : GameTest
     }
 
     private static int VideosLeft() => ConnectDB.FreeVideo(VideoOffer.FreeGems.Row).Quantity;
+
+    private void BuyLife() => Tap(App.Stage.Root.FindFirst<PopupHeart>()!.Node.FindAll<TileButton>().Last(), 1.5f);
 
     /// <summary>The first button of a screen, which sells.</summary>
     private void Tap<T>() where T : UIPopup
