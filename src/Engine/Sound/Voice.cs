@@ -46,8 +46,9 @@ internal sealed class Voice
             if (isOver || (!IsLooping && waited > Latest * Mixer.Rate)) End();
             return;
         }
-        // A pause holds music and what hums; an effect is heard to its end.
-        var isFalling = isOver || (isPaused && !isOnce) || channel.IsPaused;
+        // A pause holds music and what hums; an effect is heard to its end. Music that is switched off needn't be decoded: it is held, too.
+        var isOff = tape is not null && IsLooping && channel.Gain == 0;
+        var isFalling = isOver || isOff || (isPaused && !isOnce) || channel.IsPaused;
         if (isFalling && level == 0)
         {
             if (isOver) End();

@@ -89,6 +89,24 @@ public sealed class MixerTest
         Assert.Equal(before + (1240 * 0.5f / short.MaxValue), Left(1000)[^1], 0.0005f); // 240 frames passed while it fell silent
     }
 
+    /// <summary>The player has switched it off, or is in another window: nothing is decoded for nobody.</summary>
+    [Fact]
+    public void MusicThatIsOffGoesOnWhereItWas()
+    {
+        // The louder, the later.
+        var samples = new short[31 * Mixer.Rate * 2];
+        for (var i = 0; i < samples.Length; i++) samples[i] = (short)(20000f * i / samples.Length * Math.Sin(Math.Tau * (i / 2) * 440 / Mixer.Rate));
+        channel.IsLooping = true;
+        mixer.Play(new SoundClip("louder", ContentPacker.Sound.Pack(samples, loops: true, vary: 0)), channel, isOnce: false);
+        Assert.True(SpinWait.SpinUntil(() => Left(1000).Max() > 0.1f, TimeSpan.FromSeconds(20)));
+
+        group.Decibels = -80;
+        Assert.False(SpinWait.SpinUntil(() => Left(1000)[^1] != 0, TimeSpan.FromSeconds(0.3)));
+        group.Decibels = 0;
+        Assert.True(SpinWait.SpinUntil(() => Left(1000).Max() > 0.05f, TimeSpan.FromSeconds(20)));
+        Assert.Equal(0.1f, Left(1000).Max(), 0.01f);
+    }
+
     /// <summary>The tap on a button that starts a video.</summary>
     [Fact]
     public void AClickEndsWhileTheMusicIsHeld()
