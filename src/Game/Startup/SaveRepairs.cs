@@ -93,7 +93,14 @@ public static class SaveRepairs
     {
         if (App.DataFolder is not { } folder) return;
         var sounds = Path.Combine(folder, "sounds");
-        if (Directory.Exists(sounds)) Task.Run(() => Array.ForEach(Directory.GetFiles(sounds, "*.pcm", SearchOption.AllDirectories), File.Delete));
+        if (Directory.Exists(sounds)) Task.Run(() => Array.ForEach([Path.Combine(sounds, "newer"), sounds], Clear));
+
+        static void Clear(string folder)
+        {
+            if (!Directory.Exists(folder)) return;
+            Array.ForEach(Directory.GetFiles(folder, "*.pcm"), File.Delete);
+            if (!Directory.EnumerateFileSystemEntries(folder).Any()) Directory.Delete(folder);
+        }
     }
 
     private static string[] Keys(string start) => [.. App.Preferences.Keys.Where(key => key.StartsWith(start, StringComparison.Ordinal))];

@@ -42,11 +42,14 @@ public sealed class SaveRepairsTest : GameTest
     public void SoundsThatAFormerVersionHasRenderedGoAndNothingElse()
     {
         var sounds = Directory.CreateDirectory(Path.Combine(Folder, "sounds", "newer")).Parent!.FullName;
+        var mine = Path.Combine(sounds, "mine.txt");
         foreach (var name in (string[])["Combo1.pcm", "newer/Combo1.pcm", "mine.txt"]) File.WriteAllText(Path.Combine(sounds, name), "");
         Restart(Folder);
-        string[] Left() => Directory.GetFiles(sounds, "*", SearchOption.AllDirectories);
-        Assert.True(SpinWait.SpinUntil(() => Left().Length == 1, TimeSpan.FromSeconds(20)));
-        Assert.EndsWith("mine.txt", Left()[0], StringComparison.Ordinal);
+        Assert.True(SpinWait.SpinUntil(() => Directory.GetFileSystemEntries(sounds) is [var left] && left == mine, TimeSpan.FromSeconds(20)));
+
+        File.Delete(mine);
+        Restart(Folder);
+        Assert.True(SpinWait.SpinUntil(() => !Directory.Exists(sounds), TimeSpan.FromSeconds(20)));
     }
 
     /// <summary>There, a guest's order had no buyer, and a payment of this computer's own player had his account.</summary>
