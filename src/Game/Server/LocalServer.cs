@@ -167,7 +167,8 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
             // Then any port will do, and the player is told the new address.
             var port = tries >= 2 ? 0 : isInviting && Port == 0 ? UsualPort : Port;
             var starting = Task.Run(() => start(Path.Combine(data, "server"), port, isInviting));
-            yield return starting;
+            // Not the task itself: the log would tell a failure twice.
+            yield return Wait.Until(() => starting.IsCompleted);
             if (starting.IsCompletedSuccessfully)
             {
                 (var address, var isOpen, server) = starting.GetAwaiter().GetResult();

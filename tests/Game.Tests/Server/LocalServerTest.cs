@@ -9,7 +9,9 @@ public sealed class LocalServerTest : GameTest
     public async Task OnlyAPortThatStaysTakenIsGivenUp(int refusals, int port)
     {
         Restart(Folder);
-        var asked = new List<int>();
+        var (asked, log) = (new List<int>(), new List<string>());
+        Log.Forget();
+        Log.Output = log.Add;
         LocalServer.IsOpen = true;
         LocalServer.Start = (_, wanted, _) =>
         {
@@ -21,6 +23,7 @@ public sealed class LocalServerTest : GameTest
         Services.Add(new LocalServer());
         await WaitUntil(() => asked.Count > refusals);
         Assert.Equal(port, asked[^1]);
+        Assert.Single(log, static line => line.Contains("It is in use.", StringComparison.Ordinal));
     }
 
     /// <summary>
