@@ -6,6 +6,12 @@ public static partial class Tournament
     /// <summary>Prizes of so many tournaments before this one are looked for: the server keeps them for four weeks.</summary>
     internal const int Remembered = 4;
 
+    // Each tournament leaves marks in the save. Those of so many tournaments stay.
+    private const int MostMarked = 20;
+
+    private static readonly string[] marks =
+        [PlayerPrefKey.ShowEvent, PlayerPrefKey.ScoreEvent, PlayerPrefKey.HaveScoreEvent, PlayerPrefKey.CLAIM_REWARD_FT];
+
     private static Questions questions;
 
     /// <summary>Names and pictures of those on the leaderboard.</summary>
@@ -22,6 +28,7 @@ public static partial class Tournament
             if (!reply.IsSucessRequest() || reply.eventTournamentInfos.FindLast(static entry => entry.status != 0) is not { } tournament) return;
             if (tournament.id != GameSetting.EventInfo.id) (GameSetting.ItemsLeaderB, GameSetting.isShowEvent) = ([], true);
             GameSetting.EventInfo = tournament;
+            ClearMarks();
             EventLeaderboard.Instance?.Refresh();
             LoadPrizes(failed);
             LoadRanking(failed);
@@ -67,6 +74,23 @@ public static partial class Tournament
     {
         if (Unseen.Newest(nameof(UIController.InitFoodTournamentReward)) is { } won) (won with { Package = package }).Show();
     }
+
+    // Those nearest to this tournament keep their marks, not the newest: a server's date may be wrong, and bring next year's.
+    // A prize that is still asked for keeps its mark, too: where another server has paid it, nothing else says so.
+    private static void ClearMarks()
+    {
+        var asked = Unanswered.All().Select(static kept => kept.Question.Note).ToHashSet();
+        var far = App.Preferences.Keys.GroupBy(MarkedBy)
+            .Where(tournament => tournament.Key > 0 && !asked.Contains($"{tournament.Key}"))
+            .OrderBy(static tournament => Math.Abs((long)tournament.Key - GameSetting.EventInfo.id))
+            .Skip(MostMarked);
+        foreach (var key in far.SelectMany(static keys => keys).ToArray()) DataUtils.DeleteKey(key);
+    }
+
+    // The tournament that a preference is a mark of; 0 for all other preferences.
+    private static int MarkedBy(string key) =>
+        Array.Find(marks, mark => key.StartsWith(mark, StringComparison.Ordinal)) is { } mark
+        && int.TryParse(key[mark.Length..].Split(' ')[0], out var id) ? id : 0;
 
     private static void LoadPrizes(Action? failed) => APIServerManager.SendPostAPI(new APIEventRewardInfo(GameSetting.EventInfo.id), static reply =>
     {

@@ -36,7 +36,7 @@ public static class WholeSave
         GameConstan.ProductKey, Order.Key, PracticeStore.Receipt, Payments.Here,
     ];
 
-    // A server takes 1 MB and 2,000 entries, and a save grows: each year of tournaments brings 200 entries.
+    // A server takes 1 MB and 2,000 entries, and a save still grows here.
     // What a season remembers of all levels takes 140 KB.
     private const int MostBytes = 500_000, MostEntries = 1900;
 

@@ -16,7 +16,7 @@ public sealed class ServedGameTest : ServedTest
         AddGems(7);
         DataUtils.SetInt("test_int", 3);
         DataUtils.SetFloat("test_float", 2);
-        // Seven years of tournaments: each leaves four entries.
+        // Far more entries than a save has today, and fewer than a server takes.
         for (var week = 1; week <= 7 * 52; week++)
         {
             foreach (var mark in (string[])["ShowEvent", "Score_Event", "HaveScoreEvent", "CLAIM_REWARD_FT"]) DataUtils.SetString(mark + week, "ok");
