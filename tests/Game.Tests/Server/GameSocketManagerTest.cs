@@ -43,19 +43,26 @@ public sealed class GameSocketManagerTest : GameTest
         await WaitUntil(() => connections == 2);
     }
 
-    /// <summary>The server may be anybody's. One that never ended a message filled the game's memory.</summary>
-    [Fact]
-    public async Task AMessageWithoutEndBreaksTheConnection()
+    /// <summary>The server may be anybody's. Each of these filled the game's memory.</summary>
+    [Theory]
+    [InlineData("", WebSocketMessageType.Text, false)]
+    [InlineData("", WebSocketMessageType.Text, true)]
+    // A message that waits for a hundred thousand others.
+    [InlineData("""45100000-["team_edit_result",{"_placeholder":true,"num":0}]""", WebSocketMessageType.Binary, true)]
+    public async Task AChatWithoutEndBreaksTheConnection(string first, WebSocketMessageType type, bool isWhole)
     {
         await Connect();
+        var (game, sent, part) = (socket!, 0, Encoding.UTF8.GetBytes("""42["team_edit_result",{}]""".PadRight(1 << 20)));
+        if (first.Length > 0) await Say(first);
         _ = Task.Run(
             async () =>
             {
-                for (var sent = 0; sent < 100; sent++) await socket!.SendAsync(new byte[1 << 20], WebSocketMessageType.Text, endOfMessage: false, default);
+                for (; sent < 100; sent++) await game.SendAsync(part, type, isWhole, default);
             },
             TestContext.Current.CancellationToken);
         // Sooner than a silent one.
         await WaitUntil(() => connections == 2, 1 / 60f);
+        Assert.InRange(sent, 0, 99);
     }
 
     [Fact]
