@@ -19,6 +19,9 @@ namespace Zestova.Game.Server;
 /// </summary>
 public abstract class APIOnce<T>(string protocol, Identity identity = Identity.Full) : APIBase<T>(protocol, identity), IOnce where T : APIResultBase, new()
 {
+    // A team's text of 200 emojis fits in. A letter of anybody's server may be endless, and no server takes a save that holds it.
+    private const int Longest = 20_000;
+
     private string key = "";
 
     /// <summary>What <see cref="Pay"/> has to know beyond the form, for example the goods; kept with the question.</summary>
@@ -81,7 +84,8 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
     {
         var question = new Unanswered(GetType().Name, DataLoginUtils.Account, data.ToDictionary(), Note);
         key = (CanHappenTwice ? null : Unanswered.Find(question)) ?? $"{Unanswered.Start}{Guid.NewGuid()}";
-        DataUtils.SetString(key, JsonSerializer.Serialize(question));
+        // What isn't noted isn't asked, either.
+        if (JsonSerializer.Serialize(question) is { Length: <= Longest } text) DataUtils.SetString(key, text);
         // The server gets the save with the question, so that another computer can ask it, too.
         DataLoginUtils.SyncAllDatas = 1;
     }

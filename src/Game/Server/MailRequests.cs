@@ -66,8 +66,8 @@ public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_clai
 
 /// <summary>One reward of a list that the server has written.</summary>
 /// <param name="type">A <see cref="REWARD_TYPE"/>.</param>
-/// <param name="map_id">The world whose coins or keys grow.</param>
+/// <param name="map_id">The world whose coins or keys grow; the current one's coins if there is no such world.</param>
 public sealed record GameRewardItem(int type, int quantity, int map_id = 1)
 {
-    internal Prize Prize => new Prize((REWARD_TYPE)type, quantity).In(map_id);
+    internal Prize Prize => new Prize((REWARD_TYPE)type, quantity).In(GameWorld.Of(map_id)?.Number);
 }

@@ -3,18 +3,28 @@ namespace Zestova.Game.Social;
 /// <summary>Asks friends for lives, each once a day.</summary>
 public sealed class AskHeartController : FriendPanel
 {
-    public AskHeartController() : base("Friends/Ask", GameSetting.lstInfoFriends.Count == 0 ? "Friends/None" : "Friends/AllAsked") =>
+    private const string Start = "timeask_";
+
+    // A server passes on no more at once, and takes no save with thousands of them or endless ones.
+    private const int MostAsked = 50, LongestId = 64;
+
+    public AskHeartController() : base("Friends/Ask", GameSetting.lstInfoFriends.Count == 0 ? "Friends/None" : "Friends/AllAsked")
+    {
+        foreach (var old in App.Preferences.Keys.Where(IsOld).ToArray()) DataUtils.DeleteKey(old);
         Show(GameSetting.lstInfoFriends.Values.Where(static friend => DataUtils.GetString(KeyOf(friend.username)) != Today)
             .Select(static friend => (friend.username, new SocialFriend(friend.username, friend.name))), hasDeeds: true);
+    }
 
     private static string Today => $"{App.Clock.Now:yyyy/MM/dd}";
 
-    private static string KeyOf(string friend) => $"timeask_{friend}";
+    private static string KeyOf(string friend) => Start + friend;
+
+    private static bool IsOld(string key) => key.StartsWith(Start, StringComparison.Ordinal) && DataUtils.GetString(key) != Today;
 
     protected override void Send(IReadOnlyList<FriendRow> chosen) => APIServerManager.SendPostAPI(
         new APISocialRequestSend(SocialRequest.Ask, chosen.Select(static row => row.Id)), reply =>
     {
-        foreach (var friend in reply.to) DataUtils.SetString(KeyOf(friend), Today);
+        foreach (var friend in reply.to.Take(MostAsked).Where(static id => id.Length <= LongestId)) DataUtils.SetString(KeyOf(friend), Today);
         Remove(reply.to);
     }, waiting: true, retry: true);
 }

@@ -39,6 +39,38 @@ public sealed class BadServerTest : GameTest
         Assert.Equal((asked, before), (unanswered, DataSyncUtils.ToJson()));
     }
 
+    /// <summary>They take up to 2,000 entries and 1 MB. With more in it, nobody could keep his progress, sign in or sign out any longer.</summary>
+    [Fact]
+    public void NoAnswerMakesASaveThatAllServersRefuse()
+    {
+        Step();
+        DataLoginUtils.SyncUserId = 1001;
+        FakeServer.Answer("social_request_send", $$"""{"to":"{{string.Join(',', Enumerable.Range(1, 3000))}},{{new string('x', 1_000_000)}}"}""");
+        GameSetting.lstInfoFriends = new() { ["1"] = new InfoFriends(username: "1") };
+        var ask = App.Stage.Root.AddChild(new AskHeartController());
+        ask.FindFirst<FriendRow>()!.Tap();
+        ButtonOf("Friends/Ask", ask)!.Tap();
+        Step(1);
+
+        FakeServer.Answer("email_user_claim_gift");
+        APIServerManager.SendPostAPI(new APIUserClaimGift(1, Enumerable.Repeat(new GameRewardItem((int)REWARD_TYPE.Gems, 1), 40_000)));
+        for (var letter = 0; letter < 20; letter++)
+        {
+            var worlds = Enumerable.Range((letter * 100) + 1, 100);
+            APIServerManager.SendPostAPI(new APIUserClaimGift(letter + 2, worlds.Select(static world => new GameRewardItem((int)REWARD_TYPE.Coins, 1, world))));
+        }
+
+        FakeServer.Answer("event_fsc_get_event_info_this_week", $$"""{"id":61,"status":1,"time_to":"{{new string('x', 1_000_000)}}"}""");
+        Festival.Ask();
+        Step(1);
+        Assert.InRange(App.Preferences.Keys.Count(DataSyncUtils.IsSaved), 50, 200);
+        Assert.InRange(DataSyncUtils.ToJson().Length, 1, 500_000);
+        // Friends whom he has asked on former days take no room.
+        Time.Advance(TimeSpan.FromDays(1));
+        _ = new AskHeartController();
+        Assert.DoesNotContain(App.Preferences.Keys, static key => key.StartsWith("timeask_", StringComparison.Ordinal));
+    }
+
     private static async Task Serve(HttpListener listener, Fault fault)
     {
         try
