@@ -25,7 +25,8 @@ public sealed class EventTournamentInfo
 /// <summary>What a tournament pays for each rank: each text is a JSON list of <see cref="ItemReward"/>.</summary>
 public sealed record EventRewardInfo
 {
-    private const int Most = 100_000;
+    /// <summary>So many of a kind a server may give at once. Beyond the largest number the player would have none.</summary>
+    internal const int Most = 100_000;
 
     public int id { get; set; }
 

@@ -79,7 +79,10 @@ public static class Mails
 
     /// <param name="gift">As it is written in the letter, which the server may no longer list.</param>
     internal static List<GameRewardItem> GiftOf(int letter, IEnumerable<GameRewardItem> gift) =>
-        [.. gift.Where(static item => item.quantity > 0).Select(item => IsDoubled(letter) ? item with { quantity = item.quantity * 2 } : item)];
+    [
+        .. gift.Where(static item => item.quantity is > 0 and <= EventRewardInfo.Most)
+            .Select(item => IsDoubled(letter) ? item with { quantity = item.quantity * 2 } : item),
+    ];
 
     /// <summary>Takes a gift. What can't be taken now says why, at the button.</summary>
     /// <param name="paid">Gets what was paid; nothing when the server says that it was taken before. Not called when the button has gone by then.</param>

@@ -15,6 +15,17 @@ public sealed class MailboxTest : GameTest
 
     private static TextButton? Claim => App.Stage.Root.FindAll<EmailDetail>().Single().FindAll<TextButton>().LastOrDefault();
 
+    /// <summary>Beyond the largest number the player had none.</summary>
+    [Fact]
+    public void ALetterOfEndlessGemsTakesNoneAway()
+    {
+        GameConstan.AddGem("test", "", "", 25);
+        FakeServer.Answer("email_user_claim_gift");
+        APIServerManager.SendPostAPI(new APIUserClaimGift(1, [new GameRewardItem((int)REWARD_TYPE.Gems, int.MaxValue)]));
+        Step(1);
+        Assert.Equal(25, GameConstan.GetGem());
+    }
+
     [Fact]
     public void LivesAndWhatTheServerSetsStayOutOfTheBox()
     {
