@@ -39,4 +39,22 @@ public sealed class AvatarTest : ServerTest
         Assert.All(avatars, avatar => Assert.Equal(isShown, avatar.FindFirst<Photo>()!.HasLook));
         Assert.Equal(scheme == "http" ? 1 : 0, Server.Asked);
     }
+
+    /// <summary>A server that gave each line of the chat another large one filled memory and disk.</summary>
+    [Fact]
+    public async Task EndlessPicturesAreShownButNotKept()
+    {
+        Restart(Folder);
+        Step();
+        using var bitmap = new SKBitmap(20, 20);
+        byte[] file = [.. bitmap.Encode(SKEncodedImageFormat.Png, 90).ToArray(), .. new byte[3_900_000]];
+        for (var i = 0; i < 15; i++)
+        {
+            Server.Write($"/face{i}", file);
+            var avatar = App.Stage.Root.AddChild(new Avatar(new ChangeProfileParam(ChangeProfile.SocialPicture, $"{Server.Address}/face{i}", "Ann", 1), 60));
+            await WaitUntil(() => avatar.FindFirst<Photo>()!.HasLook);
+        }
+        Step();
+        Assert.InRange(new DirectoryInfo(IOUtils.USER_PROFILE_AVATAR).GetFiles().Sum(static picture => picture.Length), 1, 50_000_000);
+    }
 }
