@@ -6,7 +6,7 @@ namespace Zestova.Game.Server;
 /// </summary>
 public sealed partial class SocialDataManager : SingletonPersistent<SocialDataManager>
 {
-    private const float Pause = 3;
+    private const float Pause = 3, ShortPause = 0.5f;
 
     private static Dictionary<int, TeamData> dictTeamDatas = [];
 
@@ -163,9 +163,10 @@ public sealed partial class SocialDataManager : SingletonPersistent<SocialDataMa
 
     private void OnTeamEdit() => LoadTeamDatas();
 
-    // When the owner leaves, another member becomes the owner.
+    // When the owner leaves, another member becomes the owner. However many come and go, the game asks only now and then:
+    // the server gives it only so many answers in a while, and its save needs one, too.
     private void OnMessage(MessageData message)
     {
-        if (message.Kind is MessageKind.Joined or MessageKind.Left) LoadTeamDatas();
+        if (message.Kind is MessageKind.Joined or MessageKind.Left && !IsWaiting(Load)) After(ShortPause, Load);
     }
 }

@@ -31,4 +31,22 @@ public sealed class AboutTeamTest : GameTest
         Assert.NotEmpty(panel.FindAll<ItemMember>());
         Assert.Equal(canJoin, panel.FindAll<TextButton>().Any(static button => button.IsAwake));
     }
+
+    /// <summary>The server gives a game 100 answers in ten seconds. Strangers who joined and left used them up, and the player's save was refused.</summary>
+    [Fact]
+    public void HoweverManyComeAndGoThereAreAnswersLeft()
+    {
+        Services.Add(new SocialDataManager());
+        FakeServer.Answer("team_me", status: "1");
+        for (var stranger = 0; stranger < 300; stranger++)
+        {
+            EventManager.RaiseNewMsgRecieveEvent(new MessageData { request_type = (int)(stranger % 2 == 0 ? MessageKind.Joined : MessageKind.Left) });
+            Step(1 / 30f);
+        }
+        Assert.InRange(FakeServer.Asked.Count, 10, 30);
+        // Also who was last.
+        FakeServer.Asked.Clear();
+        Step(1);
+        Assert.Single(FakeServer.Asked);
+    }
 }
