@@ -1,16 +1,18 @@
-using System.Net;
-
 namespace Zestova.Engine.Web;
 
 /// <summary>
-/// The proxy that the computer's settings name, except for what runs on this computer, such as the game's own server:
+/// Goes through the proxies that the computer's settings name, except to what runs on this computer, such as the game's own server:
 /// that is found without one, and a proxy would hear all that is said.
 /// </summary>
-public sealed class WayOut : IWebProxy
+internal sealed class WayOut : HttpMessageHandler
 {
-    public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => HttpClient.DefaultProxy.Credentials = value; }
+    // Not one that chooses for each address: of several proxies, which Windows may name, only the first would ever be tried.
+    private readonly HttpMessageInvoker away = Way(hasProxy: true), here = Way(hasProxy: false);
 
-    public Uri? GetProxy(Uri destination) => HttpClient.DefaultProxy.GetProxy(destination);
+    protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+        (request.RequestUri!.IsLoopback ? here : away).SendAsync(request, cancellationToken);
 
-    public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
+    // A computer that is switched off doesn't even refuse.
+    private static HttpMessageInvoker Way(bool hasProxy) =>
+        new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(6), UseCookies = false, UseProxy = hasProxy });
 }

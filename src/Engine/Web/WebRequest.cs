@@ -10,12 +10,8 @@ public sealed class WebRequest : Wait
 {
     private const int Chunk = 64 * 1024;
 
-    /// <summary>What every request goes through; tests put a slow network in its place. A computer that is switched off doesn't even refuse.</summary>
-    internal static HttpClient Network { get; set; } =
-        new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(6), UseCookies = false, Proxy = new WayOut() })
-        {
-            Timeout = Timeout.InfiniteTimeSpan,
-        };
+    /// <summary>What every request goes through; tests put a slow network in its place.</summary>
+    internal static HttpClient Network { get; set; } = new(new WayOut()) { Timeout = Timeout.InfiniteTimeSpan };
 
     private readonly CancellationTokenSource end = new();
     private readonly Task work;

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net;
 using System.Text.Json.Nodes;
 using Microsoft.Extensions.DependencyInjection;
 using SocketIOClient;
@@ -55,7 +56,12 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
         {
             Path = address.AbsolutePath.TrimEnd('/'),
             Transport = TransportProtocol.WebSocket, AutoUpgrade = false, Reconnection = false, ConnectionTimeout = TimeSpan.FromSeconds(5),
-        }, static parts => parts.AddScoped<IWebSocketClient, ChatSocket>().AddSingleton(new WebSocketOptions { Proxy = new WayOut() }));
+        }, parts =>
+        {
+            parts.AddScoped<IWebSocketClient, ChatSocket>();
+            // No proxy hears what is said on this computer; elsewhere the computer's settings hold.
+            if (address.IsLoopback) parts.AddSingleton(new WebSocketOptions { Proxy = new WebProxy() });
+        });
         socialSocket = socket;
         socket.OnConnected += (_, _) => Arrive(OnConnectSocket);
         socket.OnDisconnected += (_, _) => Arrive(Lost);

@@ -36,20 +36,31 @@ public sealed class WebRequestTest : IDisposable
     }
 
     /// <summary>The computer's settings name one for the web, and nothing else.</summary>
-    [Fact]
-    public void NoProxyHearsWhatIsSaidOnThisComputer()
+    [Theory]
+    [InlineData("", null)]
+    [InlineData("http://kitchen.example.com/", "502 BadGateway")]
+    public async Task NoProxyHearsWhatIsSaidOnThisComputer(string other, string? error)
     {
-        var usual = HttpClient.DefaultProxy;
+        var (usual, network) = (HttpClient.DefaultProxy, WebRequest.Network);
+        using var proxy = new TcpListener(IPAddress.Loopback, 0);
+        proxy.Start();
+        var asked = proxy.AcceptSocketAsync(TestContext.Current.CancellationToken).AsTask();
         try
         {
-            HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:9");
-            var request = WebRequest.Get(address + "hello");
+            HttpClient.DefaultProxy = new WebProxy($"http://{proxy.LocalEndpoint}");
+            WebRequest.Network = new HttpClient(new WayOut());
+            var request = WebRequest.Get((other.Length > 0 ? other : address) + "hello");
+            if (error is not null)
+            {
+                using var way = await asked;
+                await way.SendAsync("HTTP/1.1 502 Bad Gateway\r\nContent-Length: 0\r\n\r\n"u8.ToArray(), TestContext.Current.CancellationToken);
+            }
             Wait(request);
-            Assert.Equal((null, "hello"), (request.Error, request.Text));
+            Assert.Equal((error, error is not null), (request.Error, asked.IsCompleted));
         }
         finally
         {
-            HttpClient.DefaultProxy = usual;
+            (HttpClient.DefaultProxy, WebRequest.Network) = (usual, network);
         }
     }
 
