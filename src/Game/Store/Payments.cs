@@ -12,7 +12,8 @@ internal static class Payments
     /// <summary>How the preferences of this computer begin.</summary>
     public const string Here = "PaymentsHere";
 
-    // A save must remember more numbers than this computer keeps payments. Otherwise it would forget one that is still kept here, and be paid twice.
+    // A save must remember more numbers than this computer keeps payments of one player.
+    // Otherwise it would forget one that is still kept here, and be paid twice.
     private const int MostInSave = 400, MostHere = 20;
 
     /// <summary>Remembers a payment. False for one that was answered before.</summary>
@@ -32,7 +33,10 @@ internal static class Payments
 
     /// <summary>Keeps what a payment has brought, or is to bring to a buyer who isn't here now.</summary>
     public static void Keep(string purchase, Order order) =>
-        DataUtils.SetString(Here, JsonSerializer.Serialize(Kept().Append(new Payment(purchase, order.Buyer, order)).TakeLast(MostHere)));
+        DataUtils.SetString(Here, JsonSerializer.Serialize(Kept()
+            .Append(new Payment(purchase, order.Buyer, order))
+            .GroupBy(static payment => payment.Player)
+            .SelectMany(static own => own.TakeLast(MostHere))));
 
     /// <summary>Notes those of this computer that the save doesn't know, and hands out what they have to bring again.</summary>
     public static Order[] TakeMissing() =>

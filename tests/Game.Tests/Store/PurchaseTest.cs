@@ -43,6 +43,17 @@ public sealed class PurchaseTest : GameTest
         Assert.False(IAPControler.IsBuying);
     }
 
+    /// <summary>A guest has bought something and signed out before its payment arrived. This computer's own player goes on buying.</summary>
+    [Fact]
+    public void APaymentWaitsForItsBuyerHoweverMuchOthersBuy()
+    {
+        var order = Order.Of(Packs.Mega, Packs.Mega.Product);
+        Payments.Keep("his", order with { Buyer = "guest" });
+        for (var number = 1; number <= 30; number++) Payments.Keep($"hers {number}", order);
+        DataLoginUtils.SaveOwner = "guest";
+        Assert.Single(Payments.TakeMissing());
+    }
+
     [Fact]
     public async Task WhoTriesAgainWithoutInternetIsToldOnce()
     {
