@@ -15,8 +15,10 @@ namespace Zestova.Game.Server;
 /// </summary>
 public static class WholeSave
 {
-    /// <summary>Preferences that belong to this computer and not to the save, beside <see cref="dictIgnoredKey"/>.</summary>
-    private static readonly FrozenSet<string> ofThisComputer = FrozenSet.Create(
+    /// <summary>Preferences that belong to this computer and not to the save.</summary>
+    private static readonly FrozenSet<string> ofThisComputer =
+    [
+        .. dictIgnoredKey.Keys,
         // Addresses.
         PlayerPrefKey.ContentServer, PlayerPrefKey.GameServer, PlayerPrefKey.LogServer, PlayerPrefKey.ExperimentServer, PlayerPrefKey.MailSupport,
         PlayerPrefKey.StorePage, PlayerPrefKey.MoreGamesPage, PlayerPrefKey.PrivacyPage, PlayerPrefKey.TermsPage,
@@ -26,12 +28,14 @@ public static class WholeSave
         PlayerPrefKey.SetCurrentLanguage, Window.FullScreen, Window.LastPlace, Window.Failed, Audio.Music, Audio.Sounds, SettingControler.Notifications,
         // The content packs on this computer, and the settings that came with them for all players.
         PlayerPrefKey.CurrentBundleRes, PlayerPrefKey.ModeExtra, PlayerPrefKey.OpenFoodTournament, PlayerPrefKey.OpenNoel, PlayerPrefKey.OpenPiggy,
-        PlayerPrefKey.Polycy_remote, PlayerPrefKey.Lv_UnlockAdsInter, PlayerPrefKey.Lv_UnlockAdsGamewin);
+        PlayerPrefKey.Polycy_remote, PlayerPrefKey.Lv_UnlockAdsInter, PlayerPrefKey.Lv_UnlockAdsGamewin,
+    ];
 
-    // How others begin: those of the tables, which each version of the game fetches anew, and of the store.
+    // How others begin: those of the content packs, of the tables, which each version of the game fetches anew, and of the store.
     // An order that is paid but not delivered yet must outlive a change of the save.
     private static readonly string[] beginnings =
     [
+        .. ContentPack.All.Select(static pack => pack.Key),
         nameof(PlayerPrefKey.VersionDB), PlayerPrefKey.dataName, GameConstan.PATH_DATABASE,
         GameConstan.ProductKey, Order.Key, PracticeStore.Receipt, Payments.Here,
     ];
@@ -163,10 +167,7 @@ public static class WholeSave
     {
         /// <summary>Whether a preference is part of the save. All others are neither sent nor taken from the server's save.</summary>
         public static bool IsSaved(string key) =>
-            !dictIgnoredKey.ContainsKey(key)
-            && !ofThisComputer.Contains(key)
-            && !Array.Exists(ContentPack.All, pack => key.StartsWith(pack.Key, StringComparison.Ordinal))
-            && !Array.Exists(beginnings, start => key.StartsWith(start, StringComparison.Ordinal));
+            !ofThisComputer.Contains(key) && !Array.Exists(beginnings, start => key.StartsWith(start, StringComparison.Ordinal));
 
         /// <summary>Whether the save here has come further than another one, or is the same. Then that one isn't needed; nor is an unreadable one.</summary>
         public static bool IsNoOlderThan(string text)
