@@ -21,12 +21,12 @@ public sealed class AskHeartController : FriendPanel
 
     private static bool IsOld(string key) => key.StartsWith(Start, StringComparison.Ordinal) && DataUtils.GetString(key) != Today;
 
-    protected override void Send(IReadOnlyList<FriendRow> chosen) => APIServerManager.SendPostAPI(
-        new APISocialRequestSend(SocialRequest.Ask, chosen.Select(static row => row.Id)), reply =>
-    {
-        foreach (var friend in reply.to.Take(MostAsked).Where(static id => id.Length <= LongestId)) DataUtils.SetString(KeyOf(friend), Today);
-        Remove(reply.to);
-    }, waiting: true, retry: true);
+    protected override void Send(IReadOnlyList<FriendRow> chosen) =>
+        APIServerManager.SendPostAPI(new APISocialRequestSend(SocialRequest.Ask, chosen.Select(static row => row.Id)), reply =>
+        {
+            foreach (var friend in reply.to.Take(MostAsked).Where(static id => id.Length <= LongestId)) DataUtils.SetString(KeyOf(friend), Today);
+            Remove(reply.to);
+        }, waiting: true, retry: true);
 }
 
 /// <summary>What friends have written, of one kind. As long as there is nothing, it looks again now and then.</summary>
@@ -72,13 +72,13 @@ public abstract class RequestPanel : FriendPanel
 /// <summary>Answers friends who need lives. It costs the player none.</summary>
 public sealed class SendHeartController() : RequestPanel(SocialRequest.Ask, "F15", "Friends/NobodyAsks")
 {
-    protected override void Send(IReadOnlyList<FriendRow> chosen) => APIServerManager.SendPostAPI(
-        new APISocialRequestSend(SocialRequest.Send, chosen.Select(static row => row.Friend.id).Distinct()), reply =>
-    {
-        List<string> helped = [.. chosen.Where(row => reply.to.Contains(row.Friend.id)).Select(static row => row.Id)];
-        foreach (var request in helped) APIServerManager.SendPostAPI(new APISocialRequestDelete(request));
-        Forget(helped);
-    }, waiting: true, retry: true);
+    protected override void Send(IReadOnlyList<FriendRow> chosen) =>
+        APIServerManager.SendPostAPI(new APISocialRequestSend(SocialRequest.Send, chosen.Select(static row => row.Friend.id).Distinct()), reply =>
+        {
+            List<string> helped = [.. chosen.Where(row => reply.to.Contains(row.Friend.id)).Select(static row => row.Id)];
+            foreach (var request in helped) APIServerManager.SendPostAPI(new APISocialRequestDelete(request));
+            Forget(helped);
+        }, waiting: true, retry: true);
 }
 
 /// <summary>Takes lives that friends have sent, one by one or as many as the player can hold.</summary>

@@ -29,11 +29,15 @@ public sealed class LoadAvata : Component
     protected override void Created()
     {
         rectname.Children.Add(new Label(Friend.name, Looks.Body with { Size = 34 }, 146, 44) { Position = new Vector2(9, 2) });
-        Node.Children.Add([rectname, new Button(ShowName)
-        {
-            Size = new Vector2(Size), IsSwitch = true,
-            Children = { SocialResouces.GetMemberAvatar(Friend.id, Friend.avatar_id, Friend.avatar_url, 1, Size) },
-        }]);
+        Node.Children.Add(
+        [
+            rectname,
+            new Button(ShowName)
+            {
+                Size = new Vector2(Size), IsSwitch = true,
+                Children = { SocialResouces.GetMemberAvatar(Friend.id, Friend.avatar_id, Friend.avatar_url, 1, Size) },
+            },
+        ]);
     }
 
     public void ShowName()

@@ -150,10 +150,10 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     private static Prize[] Pay(Order order)
     {
         var pack = Packs.Named(order.Pack);
-        var paid = Rewards.Grant(order.Prizes, new("Buy_IAP")
-        {
-            Money = "BUY_IAP", Lives = "Buy Iap", Item = order.Names.Goods, Detail = order.Names.Detail,
-        }, order.World);
+        var paid = Rewards.Grant(
+            order.Prizes,
+            new("Buy_IAP") { Money = "BUY_IAP", Lives = "Buy Iap", Item = order.Names.Goods, Detail = order.Names.Detail },
+            order.World);
         pack?.Bought?.Invoke(order.Note);
         SyncPriceIAP(order.Price);
         return [.. paid];

@@ -175,12 +175,8 @@ public sealed partial class InfoUpgrade : Node
     private static int VideoCoins => Table.AdsIntertitialReward.Value.UpgradeCoin;
 
     private void WatchAds() => AllAdsController.Watch("Convert", "Reward_Convert", () => BoxReward2020.Show(
-    [
-        (REWARD_TYPE.Coins, Rewards.Grant(REWARD_TYPE.Coins, VideoCoins, new("Convert_Ads")
-        {
-            Item = $"Upgrade_Res{Item.Restaurant}", Detail = "",
-        })),
-    ]));
+        [(REWARD_TYPE.Coins, Rewards.Grant(
+            REWARD_TYPE.Coins, VideoCoins, new("Convert_Ads") { Item = $"Upgrade_Res{Item.Restaurant}", Detail = "" }))]));
 
     private static InfoRow MakeRow(string icon, string term, Node value) => new(icon, Texts.Of(term), Inner, 58, value);
 
