@@ -82,8 +82,7 @@ public sealed class MiniTopbarTest : GameTest
         Step(2);
         Assert.Equal(("map", $"70 3 {boosters + 3}"), (Shown, Numbers()));
 
-        static string Numbers() => string.Join(
-            ' ',
+        static string Numbers() => string.Join(' ',
             ((Node[])[TopBarMap.Instance!.imgCoins.Parent!, TopBarMap.Instance.imgCard.Parent!, ButtonMap.Instance!.Find("backpack")!])
                 .Select(static counter => counter.FindAll<Label>().First(static label => label.IsAwake).Text));
     }

@@ -87,8 +87,8 @@ public sealed class DoubleTapTest : GameTest
         var ticks = App.Stage.Root.FindAll<Picture>().Count(static picture => picture is { IsAwake: true, Source: "ui/toggle-on" or "ui/check" });
         Step(3.5f);
         var player = DataManager.m_DataCurrency;
-        return $"{player.Gems} gems, {GameConstan.GetCoin()} coins, {player.TotalCard}"
-            + $" cards, boosters {string.Join(' ', Enum.GetValues<BOOST_TYPE>().Select(player.GetBooster))}"
-            + $" {string.Join(' ', screens)} {words} {ticks} ticks";
+        return $"{player.Gems} gems, {GameConstan.GetCoin()} coins, {player.TotalCard} cards, "
+            + $"boosters {string.Join(' ', Enum.GetValues<BOOST_TYPE>().Select(player.GetBooster))} "
+            + $"{string.Join(' ', screens)} {words} {ticks} ticks";
     }
 }

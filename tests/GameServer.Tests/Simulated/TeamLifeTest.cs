@@ -207,7 +207,6 @@ public class TeamLifeTest : ServerTest
     private static async Task<List<JsonElement>> Chat(Game game) =>
         [.. (await game.Tell("team_get_current_message", new { team_id = 0 })).GetProperty("data").EnumerateArray()];
 
-    private static string Story(JsonElement row) => string.Join(
-        ' ',
+    private static string Story(JsonElement row) => string.Join(' ',
         new[] { "time_request", "fullname", "request_type", "msg", "accepted_users" }.Select(name => row.GetProperty(name).ToString()));
 }

@@ -1015,12 +1015,11 @@ public sealed class WhoIsWhoTest : ServedTest
     /// <summary>The practice network without its window.</summary>
     private sealed class Typed(string code, string? name = null) : ISocialNetwork
     {
-        public void SignIn(Action<SocialAccount?> signedIn) => signedIn(SocialPlatformManager.AccountOf(
-            code.Length > 0 ? code : SocialPlatformManager.OwnCode(),
-            name ?? DataLoginUtils.SyncFullName)! with
+        public void SignIn(Action<SocialAccount?> signedIn)
         {
-            IsKnown = code.Length > 0,
-        });
+            var account = SocialPlatformManager.AccountOf(code.Length > 0 ? code : SocialPlatformManager.OwnCode(), name ?? DataLoginUtils.SyncFullName)!;
+            signedIn(account with { IsKnown = code.Length > 0 });
+        }
 
         public void SignOut() => new SocialPlatformManager().SignOut();
 
