@@ -85,10 +85,9 @@ internal static class Server
             {
                 await player.Ask("team_join", ("team_id", $"{founder.team}"));
             }
-            await player.socket.ConnectAsync(new UriBuilder(server)
-            {
-                Scheme = "ws", Path = "socket.io/", Query = "EIO=4&transport=websocket",
-            }.Uri, CancellationToken.None);
+            await player.socket.ConnectAsync(
+                new UriBuilder(server) { Scheme = "ws", Path = "socket.io/", Query = "EIO=4&transport=websocket" }.Uri,
+                CancellationToken.None);
             await player.Send("40");
             await player.Emit("user_connect_socket", new { device_id = player.device });
             _ = player.Listen();

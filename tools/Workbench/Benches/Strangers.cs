@@ -103,8 +103,8 @@ internal static class Strangers
             ? ("user_login_by_device_id", $"device_id={device}", 0)
             : ("user_data_push", $"device_id={device}&all_data={half}", 1000);
         return Encoding.ASCII.GetBytes(
-            $"POST /apix/{operation} HTTP/1.1\r\nHost: x\r\nContent-Type: application/x-www-form-urlencoded\r\nContent-Length: "
-            + $"{form.Length + missing}\r\n\r\n{form}");
+            $"POST /apix/{operation} HTTP/1.1\r\nHost: x\r\nContent-Type: application/x-www-form-urlencoded\r\n"
+            + $"Content-Length: {form.Length + missing}\r\n\r\n{form}");
     }
 
     private static async Task Bother(int port, int number, string way, byte[] request, CancellationToken end)

@@ -94,8 +94,8 @@ internal sealed partial class Mates : ICommand
         {
             Console.WriteLine(
                 $"{report.Name}: team {report.Team} \"{report.TeamName}\", owner {report.Owner}, members {string.Join(' ', report.Members)}, "
-                + $"{report.Chat.Count} rows of chat, {report.Lives} lives, {report.Gems} gems; said "
-                + $"{report.Said.Count} texts, founded for {report.Paid} gems");
+                + $"{report.Chat.Count} rows of chat, {report.Lives} lives, {report.Gems} gems; "
+                + $"said {report.Said.Count} texts, founded for {report.Paid} gems");
             var id = report.Id;
             Same("team", $"{report.Team}", Ask("SELECT coalesce(team_id, 0) FROM player WHERE id = $1", id));
             Same("owner", $"{report.Owner}", Ask("SELECT coalesce((SELECT owner_id FROM team WHERE id = player.team_id), 0) FROM player WHERE id = $1", id));

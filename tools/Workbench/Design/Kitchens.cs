@@ -59,8 +59,8 @@ internal sealed record KitchenPlan(int Id, int Pay)
     public int Value(int item) => Upgrades.GetValueOrDefault(item) is [{ Index: > 0 } first, ..]
         ? first.Index
         : throw new InvalidDataException(
-            $"tables/Upgrade{Id}.json: item {item} needs a first row with its \"Index\", the "
-            + $"{(IsFood(item) ? "coins that it brings" : "seconds that it takes")}");
+            $"tables/Upgrade{Id}.json: item {item} needs a first row with its \"Index\", "
+            + $"the {(IsFood(item) ? "coins that it brings" : "seconds that it takes")}");
 
     public int Top(int item) => KitchenItems.Find(Id, item)!.TopLevel;
 

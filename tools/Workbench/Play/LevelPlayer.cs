@@ -98,8 +98,8 @@ internal sealed class LevelPlayer
             {
                 var popups = string.Join(", ", App.Stage.Root.FindAll<PopupBase>());
                 throw new InvalidOperationException(
-                    $"level {GameSetting.Num_Levels} never ends: {popups}, {GameManage.Phase}, paused "
-                    + $"{GameSetting.isOnPause} {GameSetting.isPauseGame}, guests {shift.Customers.Count}");
+                    $"level {GameSetting.Num_Levels} never ends: {popups}, {GameManage.Phase}, "
+                    + $"paused {GameSetting.isOnPause} {GameSetting.isPauseGame}, guests {shift.Customers.Count}");
             }
             if (TutorialManage.IsRunning) Listen();
             else if (rest <= 0 && Tap()) rest = secondTap is null ? hands.Pause() : Hands.LeastPause;

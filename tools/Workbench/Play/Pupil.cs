@@ -36,8 +36,8 @@ internal static class Pupil
 
     /// <summary>Nothing that he asks for ends it.</summary>
     public static void Complain() => throw new InvalidOperationException(
-        $"level {GameSetting.Num_Levels}: {TutorialManage.Instance!.Node.FindFirst<TutorialScript>()?.Name} never ends; it points at "
-        + $"{TutorialManage.Instance.Target}, at {TutorialManage.Instance.AskedFor}");
+        $"level {GameSetting.Num_Levels}: {TutorialManage.Instance!.Node.FindFirst<TutorialScript>()?.Name} never ends; "
+        + $"it points at {TutorialManage.Instance.Target}, at {TutorialManage.Instance.AskedFor}");
 
     private static LookPage Other(SelectOptionController book) => book.Node.FindAll<LookPage>().First(page => page.Look != book.Option);
 }
