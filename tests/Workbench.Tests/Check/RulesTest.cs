@@ -58,6 +58,7 @@ public sealed class RulesTest
     [InlineData("art/kitchen3/pictures/kemlv2_top1.svg", null, null, "art/kitchen3/pictures/kemlv2_top1: is missing")]
     [InlineData("art/ui/icons/gem.svg", null, null, "art/ui/icons/gem: is missing, but ")]
     [InlineData("../ARCHITECTURE.md", "Shift/GameManage.cs", "Shift/GameManager.cs", "ARCHITECTURE.md: there is no Shift/GameManager.cs")]
+    [InlineData("../CONTRIBUTING.md", "--project tools/Workbench", "--project tools/Bench", "CONTRIBUTING.md: there is no tools/Bench")]
     [InlineData("../README.md", "(ARCHITECTURE.md)", "(DESIGN.md)", "README.md: leads to DESIGN.md")]
     [InlineData("sounds/effects/wheel_turns.json", null, null, "sounds/wheel_turns: is missing, but SpinWheel.cs plays it")]
     [InlineData("texts/English.json", "\"2nd3\":", "\"2nd33\":", "LevelRule.cs: there is no text \"2nd3\"")]

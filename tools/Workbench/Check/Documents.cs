@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Zestova.Workbench.Check;
 
-/// <summary>Files that a document names or leads to, and that aren't there any more.</summary>
+/// <summary>Files and folders that a document names or leads to, and that aren't there any more.</summary>
 internal sealed partial class Documents : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
@@ -24,15 +24,19 @@ internal sealed partial class Documents : IRule
             }
             foreach (Match named in Named().Matches(text))
             {
-                if (!files.Exists(file => $"/{file}".EndsWith($"/{named}", StringComparison.Ordinal))) yield return $"{document}: there is no {named}";
+                if (!files.Exists(file => $"/{file}/".Contains($"/{named}/", StringComparison.Ordinal))) yield return $"{document}: there is no {named}";
             }
         }
     }
 
-    [GeneratedRegex(@"(?<=\]\()[^)#:]+(?=[)#])")]
+    // What follows a "#" is a place within the file, what follows a blank its title.
+    [GeneratedRegex(@"(?<=\]\()[^)#:\s]+(?=[)#\s])")]
     private static partial Regex Link();
 
-    // Without those that only a program writes, or whose name the reader chooses: `preferences.json`, `effects/NAME.json`.
-    [GeneratedRegex(@"(?<=`)(?!\S*NAME)(?:[\w.-]+/)*[\w.-]+\.cs(?=`)|(?<=`)(?!\S*NAME)(?:[\w.-]+/)+[\w.-]+\.(?:json|md|props|svg|txt)(?=`)")]
+    // Code by its name, all else by its path from the project's folder, also in a command.
+    // Without those that only a build writes, or whose name the reader chooses: `content/art/map/button-NAME.svg`.
+    [GeneratedRegex(
+        @"(?<=`)(?!\S*NAME)(?:[\w.-]+/)*[\w.-]+\.cs(?=`)"
+        + @"|(?<![\w./(-])(?!\S*(?:NAME|/bin/|/obj/))(?:content|docs|src|tests|tools)/[\w./-]*\w(?![\w*-])")]
     private static partial Regex Named();
 }
