@@ -14,8 +14,9 @@ internal sealed class Design : ICommand
         var content = ContentFolder.Find();
         if (args.Length > 0)
         {
+            if (!int.TryParse(args[0], out var restaurant) || restaurant < 1 || restaurant > Kitchens.All.Length) return ICommand.Misused;
             Easel.Start();
-            var at = Kitchens.Of(int.Parse(args[0]));
+            var at = Kitchens.Of(restaurant);
             Write(content, new Dictionary<string, string> { [$"Upgrade{at.Id}"] = Upgrades(content, at) });
             Write(content, Levels(at));
             return 0;
