@@ -13,11 +13,16 @@ internal static class Art
     // Heads and raised arms may leave a figure's box by so much.
     private const int Around = 60;
 
+    // Each system has other typefaces, and the rest takes long to draw or is lost.
+    private static readonly string[] refused = ["text", "filter", "mask", "pattern", "script", "a", "image"];
+
     public static void Add(ConcurrentDictionary<string, byte[]> entries, string name, string file)
     {
+        var root = XDocument.Load(file).Root!;
+        if (root.Descendants().FirstOrDefault(static part => refused.Contains(part.Name.LocalName)) is { } wrong)
+            throw new InvalidDataException($"a picture can't have a <{wrong.Name.LocalName}>: content/art/guide.md says what it may use");
         entries[name + ".picture"] = Bytes(new SKSvg().Load(file) ?? throw new InvalidDataException("not a readable picture"));
 
-        var root = XDocument.Load(file).Root!;
         var groups = root.Elements(root.Name.Namespace + "g").Where(g => g.Attribute("data-pivot") is not null).ToList();
         var clips = Path.ChangeExtension(file, ".json");
         if (groups.Count == 0 || !File.Exists(clips)) return;
@@ -40,12 +45,21 @@ internal static class Art
             });
             entries[$"{name}#{id}.picture"] = Bytes(picture);
         }
+        var moves = JsonNode.Parse(File.ReadAllText(clips))!.AsObject();
+        foreach (var (clip, what) in moves)
+        {
+            foreach (var (part, _) in what?["parts"]?.AsObject() ?? [])
+            {
+                if (!groups.Exists(group => group.Attribute("id")!.Value == part))
+                    throw new InvalidDataException($"the clip \"{clip}\" moves \"{part}\", but no group with a data-pivot has this id");
+            }
+        }
         var size = Numbers(root.Attribute("viewBox")!.Value);
         var figure = new JsonObject
         {
             ["size"] = new JsonArray(size[2]!.DeepClone(), size[3]!.DeepClone()),
             ["parts"] = parts,
-            ["clips"] = JsonNode.Parse(File.ReadAllText(clips)),
+            ["clips"] = moves,
         };
         entries[name + ".figure"] = JsonSerializer.SerializeToUtf8Bytes(figure);
     }
