@@ -14,13 +14,14 @@ internal sealed class UpgradeRules : IRule
             var made = new UpgradeTable(at);
             foreach (var (item, rows) in content.Read(Table.Upgrade(at.Id)))
             {
-                var unlock = rows[0].levelUnlock;
-                if (rows.Exists(row => row.levelUnlock != unlock)) yield return $"{file}: item {item} opens at different levels";
+                var right = made.Rows(item, rows[0].NameItem);
+                // As the next design has it: nobody should wait for that to hear of a wrong level.
+                var unlock = right[0].levelUnlock;
                 if (unlock < at.First || unlock > at.Last) yield return $"{file}: item {item} opens at level {unlock}, outside the restaurant";
                 // There it would stay closed until somebody taps the gate; the restaurant's own gate is open.
                 if (unlock != at.First && new Course(at).GroupStart(unlock) == unlock)
-                    yield return $"{file}: item {item} opens at the gate of level {unlock}";
-                if (TableFile.List(rows) != TableFile.List(made.Rows(item, rows[0].NameItem)))
+                    yield return $"{file}: item {item} opens at the gate of level {unlock}: let its food come with another one in Food.json";
+                if (TableFile.List(rows) != TableFile.List(right))
                     yield return $"{file}: item {item} isn't what the rules make of its first row, Food.json and Design/Curve.cs: run \"design\"";
                 for (var i = 1; i < rows.Count; i++)
                 {
