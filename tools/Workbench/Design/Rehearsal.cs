@@ -281,7 +281,8 @@ internal sealed class Rehearsal(KitchenPlan at, int[] upgrades, TableGameplay le
     private Stove StoveOf(int dish)
     {
         var food = Menu.Items(at.Id, dish)[0];
-        return Array.Find(stoves, stove => stove.Line.Food == food)!;
+        return Array.Find(stoves, stove => stove.Line.Food == food)
+            ?? throw new NotSupportedException($"LineOf in Kitchens.cs doesn't know the station that makes dish {dish} of restaurant {at.Id}");
     }
 
     /// <summary>What comes out of a line before anything is put on top.</summary>
