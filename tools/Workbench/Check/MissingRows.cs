@@ -29,7 +29,8 @@ internal sealed class MissingRows : IRule
             var upgrades = content.Read(Table.Upgrade(at.Id));
             for (var item = 1; item <= at.ItemCount; item++)
             {
-                if (upgrades.GetValueOrDefault(item)?.Count != at.Top(item)) yield return $"tables/Upgrade{at.Id}.json: item {item} needs {at.Top(item)} rows";
+                // The design writes the others.
+                if (!upgrades.ContainsKey(item)) yield return $"tables/Upgrade{at.Id}.json: item {item} needs a first row with its \"Index\"";
             }
             for (var tier = 1; tier <= 4; tier++)
             {
