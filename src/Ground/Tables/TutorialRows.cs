@@ -22,21 +22,30 @@ public sealed class StepTutorialLevel
     /// <summary>The term of its text.</summary>
     public string keyI2 { get; set; } = "";
 
+    /// <summary>1: served customers stay where they are.</summary>
     public int DontMoveCus { get; set; }
+
+    /// <summary>1: all that the step does is to take the customers' patience, nearly to its end.</summary>
     public int pauseTimeWaitCus { get; set; }
 
     /// <summary>0 waits for the tap; 1 to 3 until nothing cooks in a pan; else for so many seconds.</summary>
     public float WaitNextStep { get; set; }
 
+    /// <summary>Where the bubble stands, from the middle of the screen: x, y.</summary>
     public float[] converPos { get; set; } = [];
 
     /// <summary>0 nothing, 1 a circle, 2 two circles, 3 a button frame, 4 a patience bar.</summary>
     public int EnumTarget { get; set; }
 
+    /// <summary>How much wider and higher than usual it is, [1, 1] as a rule. Like the second one, it can't be left out.</summary>
     public float[] ScaleTarget { get; set; } = [];
+
+    /// <summary>What the chef points at, by its number in <c>PosTarget</c>; the next two are for a second circle.</summary>
     public int PosTarget1 { get; set; }
     public int PosTarget2 { get; set; }
     public float[] ScaleTarget2 { get; set; } = [];
+
+    /// <summary>1: a hand taps there.</summary>
     public int ShowHand { get; set; }
 
     /// <summary>0: a tap anywhere goes on; else only one on the target.</summary>
@@ -45,6 +54,7 @@ public sealed class StepTutorialLevel
     /// <summary>What the tap does: see <c>Act</c> in <c>BaseTutorial</c>.</summary>
     public int numAction { get; set; }
 
+    /// <summary>1: nothing comes after this step.</summary>
     public int isFinish { get; set; }
 }
 
