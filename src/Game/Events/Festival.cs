@@ -78,10 +78,9 @@ public static class Festival
     /// <param name="failed">Called when there was no answer.</param>
     public static void Ask(Action? failed = null) => APIServerManager.SendPostAPI(new APIEventFoodFestInfo(), static reply =>
     {
+        if (!reply.IsSucessRequest() || reply.eventTournamentInfos is not { id: > 0, status: not 0 } festival) return;
         // Its end goes into the save, and nothing but a time belongs there.
-        if (reply.IsSucessRequest()
-            && reply.eventTournamentInfos is { id: > 0, status: not 0 } festival
-            && GameSetting.TryParseExactFormat(festival.time_to, out _)) Begin(festival);
+        if (GameSetting.TryParseExactFormat(festival.time_to, out _)) Begin(festival);
     }, failed);
 
     /// <summary>A won level brings a point. False when all are there.</summary>
