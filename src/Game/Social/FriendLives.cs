@@ -5,9 +5,6 @@ public sealed class AskHeartController : FriendPanel
 {
     private const string Start = "timeask_";
 
-    // A server passes on no more at once, and takes no save with thousands of them or endless ones.
-    private const int MostAsked = 50, LongestId = 64;
-
     public AskHeartController() : base("Friends/Ask", GameSetting.lstInfoFriends.Count == 0 ? "Friends/None" : "Friends/AllAsked")
     {
         foreach (var old in App.Preferences.Keys.Where(IsOld).ToArray()) DataUtils.DeleteKey(old);
@@ -24,7 +21,7 @@ public sealed class AskHeartController : FriendPanel
     protected override void Send(IReadOnlyList<FriendRow> chosen) =>
         APIServerManager.SendPostAPI(new APISocialRequestSend(SocialRequest.Ask, chosen.Select(static row => row.Id)), reply =>
         {
-            foreach (var friend in reply.to.Take(MostAsked).Where(static id => id.Length <= LongestId)) DataUtils.SetString(KeyOf(friend), Today);
+            foreach (var friend in chosen.Where(row => reply.to.Contains(row.Id))) DataUtils.SetString(KeyOf(friend.Id), Today);
             Remove(reply.to);
         }, waiting: true, retry: true);
 }

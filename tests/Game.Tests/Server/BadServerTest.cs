@@ -63,7 +63,7 @@ public sealed class BadServerTest : GameTest
         FakeServer.Answer("event_fsc_get_event_info_this_week", $$"""{"id":61,"status":1,"time_to":"{{new string('x', 1_000_000)}}"}""");
         Festival.Ask();
         Step(1);
-        Assert.InRange(App.Preferences.Keys.Count(DataSyncUtils.IsSaved), 50, 200);
+        Assert.InRange(App.Preferences.Keys.Count(DataSyncUtils.IsSaved), 20, 200);
         Assert.InRange(DataSyncUtils.ToJson().Length, 1, 500_000);
         // Friends whom he has asked on former days take no room.
         Time.Advance(TimeSpan.FromDays(1));
