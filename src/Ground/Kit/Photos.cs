@@ -7,12 +7,11 @@ public sealed class Photos : Singleton<Photos>
 {
     private const int MostBytes = 4_000_000;
 
-    // In memory until the game ends, and on the disk for some days. What is beyond it is fetched whenever it is shown; those of 500 friends take less.
+    // Of all together, until the game ends. What is beyond it is fetched whenever it is shown; those of 500 friends take less.
     private const int MostKept = 50_000_000;
 
     private readonly Dictionary<string, byte[]> dictUserProfileAvatars = [];
     private readonly Dictionary<string, List<Photo>> awaited = [];
-    private long kept;
 
     /// <summary>Shows a player's picture. It is fetched once and kept.</summary>
     public void LoadFaceBookOrGoogleAvatar(string avatarUrl, Photo AvarFBPreview)
@@ -42,7 +41,7 @@ public sealed class Photos : Singleton<Photos>
         awaited.Remove(key, out var photos);
         if (!request.IsSuccess || request.Bytes.Length is 0 or > MostBytes) yield break;
         if (photos!.Exists(photo => !photo.IsDestroyed && !photo.Show(request.Bytes))) yield break;
-        if ((kept += request.Bytes.Length) > MostKept) yield break;
+        if (request.Bytes.Length + dictUserProfileAvatars.Values.Sum(static kept => (long)kept.Length) > MostKept) yield break;
         dictUserProfileAvatars[key] = request.Bytes;
         IOUtils.SaveCache(IOUtils.USER_PROFILE_AVATAR, key + ".jpg", request.Bytes);
     }
