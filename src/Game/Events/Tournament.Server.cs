@@ -76,12 +76,10 @@ public static partial class Tournament
     }
 
     // Those nearest to this tournament keep their marks, not the newest: a server's date may be wrong, and bring next year's.
-    // A prize that is still asked for keeps its mark, too: where another server has paid it, nothing else says so.
     private static void ClearMarks()
     {
-        var asked = Unanswered.All().Select(static kept => kept.Question.Note).ToHashSet();
         var far = App.Preferences.Keys.GroupBy(MarkedBy)
-            .Where(tournament => tournament.Key > 0 && !asked.Contains($"{tournament.Key}"))
+            .Where(static tournament => tournament.Key > 0)
             .OrderBy(static tournament => Math.Abs((long)tournament.Key - GameSetting.EventInfo.id))
             .Skip(MostMarked);
         foreach (var key in far.SelectMany(static keys => keys).ToArray()) DataUtils.DeleteKey(key);

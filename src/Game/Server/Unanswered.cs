@@ -93,8 +93,7 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
 
     private static string[] Keys(string start) => [.. App.Preferences.Keys.Where(key => key.StartsWith(start, StringComparison.Ordinal))];
 
-    /// <summary>Also those of other players and servers.</summary>
-    public static List<(string Key, Unanswered Question)> All()
+    private static List<(string Key, Unanswered Question)> All()
     {
         var all = new List<(string, Unanswered)>();
         foreach (var key in Keys(Start))

@@ -113,18 +113,11 @@ public sealed class TournamentTest : GameTest
         Assert.Equal((gems, false), (GameConstan.GetGem(), Unanswered.Own().Any()));
     }
 
-    /// <summary>
-    /// The save has two years of tournaments, and twenty from a server whose date was years ahead. One prize is still asked for at a friend's server,
-    /// and this one has paid it.
-    /// </summary>
+    /// <summary>The save has two years of tournaments, and twenty from a server whose date was years ahead.</summary>
     [Fact]
     public void OnlyTheNearestTournamentsKeepTheirMarks()
     {
-        const int asked = 7;
         Step();
-        FakeServer.Forget("event_ft_claiming_reward");
-        APIServerManager.SendPostAPI(new APISetUserClaimEvent(asked));
-        Step(0.1f);
         var others = App.Preferences.Keys.Count();
         int[] all = [.. Enumerable.Range(1, 103), .. Enumerable.Range(301, 20)];
         foreach (var id in all)
@@ -135,8 +128,8 @@ public sealed class TournamentTest : GameTest
         FakeServer.Answer("event_ft_get_current", $$"""[{"id":104,"status":1,"time_to":"{{In(53)}}","time_show_to":"{{In(100)}}"}]""");
         Tournament.Load(hasCome: false);
         Step(0.1f);
-        Assert.Equal([asked, .. Enumerable.Range(84, 20)], all.Where(Tournament.IsSettled));
-        Assert.Equal(others + (21 * 5), App.Preferences.Keys.Count());
+        Assert.Equal(Enumerable.Range(84, 20), all.Where(Tournament.IsSettled));
+        Assert.Equal(others + (20 * 5), App.Preferences.Keys.Count());
     }
 
     /// <summary>The publisher's records tell a prize that the player took from one that was left over.</summary>
