@@ -167,6 +167,6 @@ public sealed partial class SocialDataManager : SingletonPersistent<SocialDataMa
     // the server gives it only so many answers in a while, and its save needs one, too.
     private void OnMessage(MessageData message)
     {
-        if (message.Kind is MessageKind.Joined or MessageKind.Left && !IsWaiting(Load)) After(ShortPause, Load);
+        if (!IsWaiting(Load) && message.Kind is MessageKind.Joined or MessageKind.Left) After(ShortPause, Load);
     }
 }
