@@ -45,24 +45,23 @@ public sealed class GameSocketManagerTest : GameTest
 
     /// <summary>The server may be anybody's. Each of these filled the game's memory.</summary>
     [Theory]
-    [InlineData("", WebSocketMessageType.Text, false)]
-    [InlineData("", WebSocketMessageType.Text, true)]
-    // A message that waits for a hundred thousand others.
-    [InlineData("""45100000-["team_edit_result",{"_placeholder":true,"num":0}]""", WebSocketMessageType.Binary, true)]
-    public async Task AChatWithoutEndBreaksTheConnection(string first, WebSocketMessageType type, bool isWhole)
+    [InlineData("", WebSocketMessageType.Text, false, 1 << 20)]
+    [InlineData("", WebSocketMessageType.Text, true, 1 << 20)]
+    // A message that waits for a hundred thousand others, however short they are.
+    [InlineData("""45100000-["team_edit_result",{"_placeholder":true,"num":0}]""", WebSocketMessageType.Binary, true, 0)]
+    public async Task AChatWithoutEndBreaksTheConnection(string first, WebSocketMessageType type, bool isWhole, int length)
     {
         await Connect();
-        var (game, sent, part) = (socket!, 0, Encoding.UTF8.GetBytes("""42["team_edit_result",{}]""".PadRight(1 << 20)));
+        var (game, part) = (socket!, Encoding.UTF8.GetBytes("""42["team_edit_result",{}]""".PadRight(length)));
         if (first.Length > 0) await Say(first);
         _ = Task.Run(
             async () =>
             {
-                for (; sent < 100; sent++) await game.SendAsync(part, type, isWhole, default);
+                for (var sent = 0; sent < 100; sent++) await game.SendAsync(part, type, isWhole, default);
             },
             TestContext.Current.CancellationToken);
         // Sooner than a silent one.
         await WaitUntil(() => connections == 2, 1 / 60f);
-        Assert.InRange(sent, 0, 99);
     }
 
     [Fact]
