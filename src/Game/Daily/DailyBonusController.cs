@@ -6,10 +6,14 @@ public sealed class DailyBonusController : UIPopup
 {
     private const float TimeToSeeIt = 0.9f;
 
+    // So long nothing is taken by a finger that taps on and on. Nobody should think that the game hangs.
+    private const float TimeToNotice = 3;
+
     private readonly int idToday = LoginBonus.Day;
     private readonly TextButton btnX2, btnClaim;
     private readonly ItemDailyBonus[] itemDailyBonus;
     private IReadOnlyList<Prize>? Rewards;
+    private bool isNew = true;
 
     public DailyBonusController()
     {
@@ -26,8 +30,8 @@ public sealed class DailyBonusController : UIPopup
     /// <summary>Today's present: the large one is unpacked, the others fly to where they are counted.</summary>
     public void OnclickBtnClaim()
     {
-        // Whoever takes it gives the doubled one up.
-        if (!btnClaim.IsActive || StoreDoor.IgnoresTap()) return;
+        // Whoever takes it gives the doubled one up, and a finger that taps on and on from before hasn't seen that.
+        if (!btnClaim.IsActive || App.Stage.Input.IsUnseen || (isNew && App.Stage.Input.IsHammering)) return;
         btnX2.IsActive = btnClaim.IsActive = false;
         Pay(1);
         if (idToday == LoginBonus.Days)
@@ -45,6 +49,7 @@ public sealed class DailyBonusController : UIPopup
     protected override void Opened()
     {
         itemDailyBonus[idToday - 1].Greet();
+        this.InvokeSafe(() => isNew = false, TimeToNotice);
         // New players are shown where to tap.
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1.5f);
     }

@@ -201,15 +201,20 @@ public sealed class MapQueueTest : GameTest
         Visit();
         var other = App.Stage.Root.AddChild(new Button { Size = new Vector2(100), Position = claim, Order = 99 });
         other.Tapped = other.Destroy;
-        for (var tap = 0; tap < 10; tap++)
-        {
-            App.Stage.Input.Tap(claim);
-            Step(0.4f);
-        }
+        Hammer(2.4f);
         Assert.Equal((true, true), (other.IsDestroyed, LoginBonus.IsDue));
-        Step(1);
-        Tap(ButtonOf("Clam"));
+        // Nor does he think that the game hangs.
+        Hammer(2);
         Assert.False(LoginBonus.IsDue);
+
+        void Hammer(float seconds)
+        {
+            for (; seconds > 0; seconds -= 0.4f)
+            {
+                App.Stage.Input.Tap(claim);
+                Step(0.4f);
+            }
+        }
 
         void Visit()
         {
