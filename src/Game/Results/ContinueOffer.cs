@@ -61,14 +61,11 @@ public abstract class ContinueOffer : UIPopup
         if (Owned > 0 && !StoreDoor.IgnoresTap()) UseBoostItem();
     }
 
-    /// <summary>The same for a lesson: it brings the booster that it uses.</summary>
-    public void UseGift()
-    {
-        Rewards.Grant((REWARD_TYPE)BoosterNumber, 1, "Tutorial_Continue");
-        UseBoostItem();
-    }
+    /// <summary>A lesson about the offer brings the booster that it uses.</summary>
+    public void TakeGift() => Rewards.Grant((REWARD_TYPE)BoosterNumber, 1, "Tutorial_Continue");
 
-    private void UseBoostItem()
+    /// <summary>The same as a tap on the button, for a lesson.</summary>
+    public void UseBoostItem()
     {
         BoosterRow.Spend(BoosterNumber);
         OnUseBoost();

@@ -79,13 +79,15 @@ public sealed partial class MoreTutorialBase
     /// <summary>The shift can go on: this once also for those who have no booster for it.</summary>
     private IEnumerator TakeOffer(PosTarget button)
     {
+        // The gift comes first: the button would name a price otherwise.
+        Complete();
+        ContinueOffer.Open?.TakeGift();
         yield return 0.6f;
         // Whoever still taps plates hasn't looked up.
         yield return Wait.Until(static () => ContinueOffer.Open is not { IsResting: true });
         yield return TapOn(button, hand: 1);
-        Complete();
         AudioManage.instance.PlayButtonNormalClick();
-        ContinueOffer.Open?.UseGift();
+        ContinueOffer.Open?.UseBoostItem();
     }
 
     /// <summary>Points at the button with the video, for a moment only.</summary>

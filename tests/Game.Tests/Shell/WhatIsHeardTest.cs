@@ -25,7 +25,7 @@ public sealed class WhatIsHeardTest : GameTest
                 "Kitchen - Kitchen - Map"),
             ("minimised while a shift opens, and back before it does", () => { Play(); Step(0.3f); Minimise(); Arrive(); Step(2); }, "Map - Kitchen"),
             ("minimised, and only then without focus", () => Minimise(UIGameplayManager.Instance!.TurnAway), "Kitchen -"),
-            ("minimised while an offer that was taken closes", () => { GoOn(); BreakRule(); ContinueOffer.Open!.UseGift(); Minimise(); }, "- Kitchen -"),
+            ("minimised while an offer that was taken closes", () => { GoOn(); BreakRule(); ContinueOffer.Open!.UseBoostItem(); Minimise(); }, "- Kitchen -"),
             ("an offer refused in the last seconds", () => { GoOn(); BreakRule(); ContinueOffer.Open!.GiveUp(); Step(3); }, "- Kitchen -"),
             ("back to the map", () => { LevelFailed.Instance!.BackMap(); Until(static () => !LoadingNew.Instance.isStartLoading); }, "- Map"),
         ];

@@ -169,6 +169,10 @@ public sealed class FeatureTutorialTest : TutorialTest
         (GameSetting.CUS_NUM, GameSetting.Current_Coins) = (1, GameSetting.GOAL - 1);
         Step(6);
         Assert.True(Tutorial.isTutorial);
+        TapWhatIsAsked();
+        Step(1.5f);
+        // The chef says that it is free: no button names a price.
+        Assert.Empty(ContinueOffer.Open!.Node.FindAll<TileButton>());
         Follow();
         Assert.Equal((owned, false), (DataManager.m_DataCurrency.Boost8, GameSetting.isOnPause));
         Assert.InRange(GameSetting.CUS_NUM, 28, 30);
