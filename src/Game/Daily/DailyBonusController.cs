@@ -30,8 +30,8 @@ public sealed class DailyBonusController : UIPopup
     /// <summary>Today's present: the large one is unpacked, the others fly to where they are counted.</summary>
     public void OnclickBtnClaim()
     {
-        // Whoever takes it gives the doubled one up, and a finger that taps on and on from before hasn't seen that.
-        if (!btnClaim.IsActive || App.Stage.Input.IsUnseen || (isNew && App.Stage.Input.IsHammering)) return;
+        // Whoever takes it gives the doubled one up. Only a finger that taps on and on needn't stop for it, after a while.
+        if (!btnClaim.IsActive || App.Stage.Input.IsUnseen || (App.Stage.Input.IsHammering ? isNew : StoreDoor.IgnoresTap())) return;
         btnX2.IsActive = btnClaim.IsActive = false;
         Pay(1);
         if (idToday == LoginBonus.Days)

@@ -292,36 +292,44 @@ public sealed class StoreDoorTest : GameTest
         }
     }
 
-    /// <summary>Whoever comes back from another window by a click on a price wanted the game, not the goods. The next click buys.</summary>
-    [Fact]
-    public unsafe void TheClickThatBringsTheWindowBackBuysNothing()
+    /// <summary>
+    /// Whoever comes back from another window by a click on a price wanted the game, not the goods. The next click buys.
+    /// Nor did he want the day's present, which can be doubled.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public unsafe void TheClickThatBringsTheWindowBackTakesNothing(bool isPresent)
     {
         SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
         using var window = new Window("Test", "memory");
         AddGems(100);
-        StoreDoor.Open(TAB_IAP.BOOST);
+        if (isPresent) Templates.Create("Prefabs/DailyBonus", UIController.Instance.Node);
+        else StoreDoor.Open(TAB_IAP.BOOST);
         Step(1);
-        var price = Middle(ShopController.Instance!.Node.FindAll<ItemShopBoost>()[0].FindFirst<TextButton>()!);
-        var gems = new List<int>();
+        var button = Middle(isPresent ? ButtonOf("Clam")! : ShopController.Instance!.Node.FindAll<ItemShopBoost>()[0].FindFirst<TextButton>()!);
+        var taken = new List<bool>();
         var player = UIController.Instance.Node;
         player.After(0.5f, () =>
         {
             var back = new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } };
             SDL3.SDL_PushEvent(&back);
-            App.Stage.Input.Tap(price);
+            App.Stage.Input.Tap(button);
         });
         player.After(1.5f, () =>
         {
-            gems.Add(GameConstan.GetGem());
-            App.Stage.Input.Tap(price);
+            Look();
+            App.Stage.Input.Tap(button);
         });
         player.After(2, () =>
         {
-            gems.Add(GameConstan.GetGem());
+            Look();
             window.IsClosing = true;
         });
         Assert.True(window.Run());
-        Assert.Equal((100, true), (gems[0], gems[1] < 100));
+        Assert.Equal([false, true], taken);
+
+        void Look() => taken.Add(isPresent ? !LoginBonus.IsDue : GameConstan.GetGem() < 100);
     }
 
     /// <summary>He comes back to a shift that is nearly lost, by a click that only brings the window back. Then he gives up with a key.</summary>
