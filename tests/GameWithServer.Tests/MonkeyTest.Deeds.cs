@@ -112,7 +112,7 @@ public sealed partial class MonkeyTest
         Note(how);
         if (how is "win" or "lose") shift.TestButton(how == "win" ? 1 : 2);
         else if (how == "run out") (GameSetting.CUS_NUM, shift.CusNum_Level) = (Math.Min(GameSetting.CUS_NUM, 1), 0);
-        else GameSetting.isHungry = GameSetting.isItemFire = GameSetting.isItemRecebin = true;
+        else GameSetting.BrokenRules[Goals.NobodyLeaves] = GameSetting.BrokenRules[Goals.NoBurning] = GameSetting.BrokenRules[Goals.NoBin] = true;
     }
 
     /// <summary>The window is minimised for a while.</summary>

@@ -6,7 +6,7 @@ namespace Zestova.Game.Data;
 /// </summary>
 public partial class DataManagerBase
 {
-    private readonly StoreTable<string, int> ints = new(StoreJson.Readable.DictionaryStringInt32);
+    internal readonly StoreTable<string, int> ints = new(StoreJson.Readable.DictionaryStringInt32);
     private readonly StoreTable<string, float> floats = new(StoreJson.Readable.DictionaryStringSingle);
     private readonly StoreTable<string, string> strings = new(StoreJson.Readable.DictionaryStringString);
 

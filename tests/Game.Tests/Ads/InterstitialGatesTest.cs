@@ -4,11 +4,11 @@ public sealed class InterstitialGatesTest : GameTest
 {
     public InterstitialGatesTest()
     {
-        ConnectDB.LoadAdsInter();
-        ConnectDB.LoadTypeUser();
+        Table.RemoteAdsInter.Load();
+        Table.TypeUser.Load();
         GameSetting.IDWorldMap = 1;
         DataManager.GetDataWorld(1).UnlockState = 30;
-        GameSetting.dicAds[1] = new ItemAdsInter
+        Table.RemoteAdsInter.Value[1] = new ItemAdsInter
         {
             ID = 1, LevelUnlock = 8, CountPause = 2, NumAds = 400,
             Delayshow = 60, DelayshowWinLose = 120, DelayshowPause = 240,
@@ -29,7 +29,7 @@ public sealed class InterstitialGatesTest : GameTest
     {
         DataManager.SetWorldMapKeys(1, keys);
         (DataManager.m_DataCurrency.CountPurchase, DataManager.m_DataCurrency.TotalPurchases) = (purchases, spent);
-        Assert.Equal(segment, GameSetting.LoadTypeAds());
+        Assert.Equal(segment, InterstitialGates.Segment());
     }
 
     /// <summary>An ad was shown after a win. Columns: seconds since then, what ends now, whether another one comes.</summary>
@@ -40,10 +40,10 @@ public sealed class InterstitialGatesTest : GameTest
     [InlineData(30, 3, false)]
     public void AdsKeepTheirDistance(int seconds, int kind, bool isShown)
     {
-        GameSetting.LoadAdsInter(1);
+        InterstitialGates.Ask(1);
         Assert.Equal(1, Shown);
         Time.Advance(TimeSpan.FromSeconds(seconds));
-        GameSetting.LoadAdsInter(kind);
+        InterstitialGates.Ask(kind);
         Assert.Equal(isShown ? 2 : 1, Shown);
     }
 
@@ -55,7 +55,7 @@ public sealed class InterstitialGatesTest : GameTest
     {
         DataManager.GetDataWorld(1).UnlockState = level;
         DataManager.m_DataCurrency.NoAds = noAds;
-        GameSetting.LoadAdsInter(1);
+        InterstitialGates.Ask(1);
         Assert.Equal(shown, Shown);
     }
 }

@@ -12,7 +12,7 @@ public sealed class AchievementScreenTest : ResultTest
     [Fact]
     public void TiersArePaidOneAfterTheOther()
     {
-        var row = ConnectDB.tableAchievement[Likes];
+        var row = Table.Achievement.Value[Likes];
         Store.AddScoreAchiment(Likes, row.Level5);
         Open("Prefabs/UIAchievements");
         List<int> paid = [];
@@ -35,7 +35,7 @@ public sealed class AchievementScreenTest : ResultTest
     [Fact]
     public void WhatWasClaimedStaysUntilItWasSeen()
     {
-        foreach (var type in (int[])[Likes, Guests, Dishes]) Store.SetScoreAchiment(type, ConnectDB.tableAchievement[type].Level1);
+        foreach (var type in (int[])[Likes, Guests, Dishes]) Store.SetScoreAchiment(type, Table.Achievement.Value[type].Level1);
         Open("Prefabs/UIAchievements");
         Step(1);
         foreach (var type in (int[])[Likes, Guests])
@@ -60,10 +60,10 @@ public sealed class AchievementScreenTest : ResultTest
     [Fact]
     public void WhatIsCompleteMakesWayForAllOthers()
     {
-        var row = ConnectDB.tableAchievement[Likes];
+        var row = Table.Achievement.Value[Likes];
         Store.SetScoreAchiment(Likes, row.Level5);
         Store.SetLevelDoneAchiment(Likes, 4);
-        Store.SetScoreAchiment(Guests, ConnectDB.tableAchievement[Guests].Level1);
+        Store.SetScoreAchiment(Guests, Table.Achievement.Value[Guests].Level1);
         Open("Prefabs/UIAchievements");
         Step(1);
         foreach (var type in (int[])[Likes, Guests])
@@ -81,8 +81,8 @@ public sealed class AchievementScreenTest : ResultTest
     [Fact]
     public void TheGemsOfATierBringTheCollectorOfGemsNearerToHis()
     {
-        Store.AddScoreAchiment(Likes, ConnectDB.tableAchievement[Likes].Level5);
-        Store.SetScoreAchiment(DataAchievement.Gems, ConnectDB.tableAchievement[DataAchievement.Gems].Level1 - 1);
+        Store.AddScoreAchiment(Likes, Table.Achievement.Value[Likes].Level5);
+        Store.SetScoreAchiment(DataAchievement.Gems, Table.Achievement.Value[DataAchievement.Gems].Level1 - 1);
         Open("Prefabs/UIAchievements");
         Step(1);
         Tap(Buttons(Texts.Of("Clam")).First(), 3);
@@ -96,7 +96,7 @@ public sealed class AchievementScreenTest : ResultTest
     {
         const int days = 1;
         Achievements.CountDay();
-        Store.SetScoreAchiment(days, ConnectDB.tableAchievement[days].Level1 - 1);
+        Store.SetScoreAchiment(days, Table.Achievement.Value[days].Level1 - 1);
         Open("Prefabs/UIAchievements");
         Step(1);
         Time.Advance(TimeSpan.FromDays(1));
@@ -109,7 +109,7 @@ public sealed class AchievementScreenTest : ResultTest
     [Fact]
     public void TheListOpensOnce()
     {
-        Store.SetScoreAchiment(Likes, ConnectDB.tableAchievement[Likes].Level1);
+        Store.SetScoreAchiment(Likes, Table.Achievement.Value[Likes].Level1);
         var notice = Templates.Create<achievementNotice>("Prefabs/achievement", UIController.Instance.Node)!;
         Step(1);
         UIController.Instance.InitPopupUIAchievements();
@@ -125,7 +125,7 @@ public sealed class AchievementScreenTest : ResultTest
     [InlineData(1, 300, true)]
     public void ATapBesideTheNoticeSendsItAway(float after, float above, bool isGone)
     {
-        Store.SetScoreAchiment(Likes, ConnectDB.tableAchievement[Likes].Level1);
+        Store.SetScoreAchiment(Likes, Table.Achievement.Value[Likes].Level1);
         var notice = Templates.Create<achievementNotice>("Prefabs/achievement", UIController.Instance.Node)!;
         Step(after);
         App.Stage.Input.Down(notice.Node.FindFirst<Button>()!.StagePosition + new Vector2(0, above));
@@ -137,10 +137,10 @@ public sealed class AchievementScreenTest : ResultTest
     [Fact]
     public void TheNoticeLeadsToWhatIsNew()
     {
-        var last = ConnectDB.tableAchievement.Keys.Max();
-        foreach (var (kind, row) in ConnectDB.tableAchievement) Store.SetScoreAchiment(kind, kind == last ? 0 : row.Level1);
+        var last = Table.Achievement.Value.Keys.Max();
+        foreach (var (kind, row) in Table.Achievement.Value) Store.SetScoreAchiment(kind, kind == last ? 0 : row.Level1);
         Achievements.Tell();
-        foreach (var (kind, row) in ConnectDB.tableAchievement) Store.SetScoreAchiment(kind, kind == last ? row.Level1 : row.Level2);
+        foreach (var (kind, row) in Table.Achievement.Value) Store.SetScoreAchiment(kind, kind == last ? row.Level1 : row.Level2);
         var notice = Templates.Create<achievementNotice>("Prefabs/achievement", UIController.Instance.Node)!;
         Step(1);
         Tap(notice.Node.FindFirst<Button>(), 1);
@@ -158,9 +158,9 @@ public sealed class AchievementScreenTest : ResultTest
     [InlineData(2, 0, 1, "II")]
     public void ANewTierIsToldOnce(int tier, int shore, int claimed, string line)
     {
-        var row = ConnectDB.tableAchievement[Likes];
+        var row = Table.Achievement.Value[Likes];
         Store.SetScoreAchiment(Likes, new[] { 0, row.Level1, row.Level2, row.Level3 }[tier]);
-        Store.SetScoreAchiment(Achievements.LevelsOfWorld1, shore * ConnectDB.tableAchievement[Achievements.LevelsOfWorld1].Level1);
+        Store.SetScoreAchiment(Achievements.LevelsOfWorld1, shore * Table.Achievement.Value[Achievements.LevelsOfWorld1].Level1);
         Store.SetLevelDoneAchiment(Likes, claimed);
         Assert.Equal(line.Length > 0, Achievements.HasNews);
         var told = Achievements.Tell();

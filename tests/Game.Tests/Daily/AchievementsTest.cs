@@ -7,19 +7,18 @@ public sealed class AchievementsTest : GameTest
     [Fact]
     public void WhatCanBeClaimedStandsFirstAndWhatIsCompleteLast()
     {
-        ConnectDB.tableAchievement.Clear();
+        Table.Achievement.Value.Clear();
         for (var type = 1; type <= 5; type++)
         {
-            ConnectDB.tableAchievement[type] = new() { Level1 = 10, Level2 = 20, Reward1 = 5, Reward2 = 7, NumAchivement = 2 };
+            Table.Achievement.Value[type] = new() { Level1 = 10, Level2 = 20, Reward1 = 5, Reward2 = 7, NumAchivement = 2 };
         }
         foreach (var (type, score, done) in new[] { (1, 25, 2), (2, 5, 0), (3, 10, 0), (4, 30, 1), (5, 10, 1) })
         {
             Store.AddScoreAchiment(type, score);
             Store.SetLevelDoneAchiment(type, done);
         }
-        ConnectDB.OnSetdataAchie();
         Assert.Equal([(4, 1.5f, 7), (3, 1f, 5), (2, 0.5f, 5), (5, 0.5f, 7), (1, -1f, 0)],
-            ConnectDB.ListAchivementObj.Select(row => (row.archivnetType, row.percentDone, row.Reward)));
+            Achievements.List().Select(row => (row.archivnetType, row.percentDone, row.Reward)));
         // Half of the way pays nothing.
         Assert.Empty(Achievements.Claim(2));
     }

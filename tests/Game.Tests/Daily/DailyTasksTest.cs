@@ -16,14 +16,14 @@ public sealed class DailyTasksTest : GameTest
     public void TheMostAdvancedTaskStandsFirstAndAClaimedOneLast()
     {
         for (var group = 1; group <= 3; group++) DataUtils.SetInt("SHOW_DAILY_TASK" + group, 1);
-        GameSetting.AddScoreDailyTask(14, 10);
-        GameSetting.AddScoreDailyTask(7, 2);
-        GameSetting.AddScoreDailyTask(7, 4);
-        Assert.Equal([7, 14, 1], GameSetting.LstDailyObj.Select(task => task.idTask));
+        Deeds.AddScore(14, 10);
+        Deeds.AddScore(7, 2);
+        Deeds.AddScore(7, 4);
+        Assert.Equal([7, 14, 1], DailyTasks.List().Select(task => task.idTask));
 
         DataUtils.SetString("DONE_DAILY_TASK7", "ok");
-        GameSetting.OnSetdataDailyTask();
-        Assert.Equal([14, 1, 7], GameSetting.LstDailyObj.Select(task => task.idTask));
+        DailyTasks.Load();
+        Assert.Equal([14, 1, 7], DailyTasks.List().Select(task => task.idTask));
     }
 
     [Theory]
@@ -39,8 +39,8 @@ public sealed class DailyTasksTest : GameTest
     [Fact]
     public void DifferentBoostersInOneShiftCountOnceWhenThereAreEnough()
     {
-        for (GameSetting.numUseBoost = 1; GameSetting.numUseBoost <= 4; GameSetting.numUseBoost++) GameSetting.CheckNumUseBoost();
-        Assert.Equal(3, GameSetting.GetScoreDailyTask(1));
+        for (GameSetting.numUseBoost = 1; GameSetting.numUseBoost <= 4; GameSetting.numUseBoost++) DailyTasks.CheckBoosterVariety();
+        Assert.Equal(3, Deeds.GetScore(1));
     }
 
     /// <summary>The first check is at noon; columns: when the next one is, and whether the day has ended by then.</summary>
@@ -52,19 +52,19 @@ public sealed class DailyTasksTest : GameTest
     public void ADayEndsAtMidnight(string first, string next, bool isOver)
     {
         SetTime(first);
-        GameSetting.AddScoreDailyTask(14, 10);
+        Deeds.AddScore(14, 10);
         DailyTasks.CheckDay();
-        Assert.Equal(10, GameSetting.GetScoreDailyTask(14));
-        Assert.Equal(3, GameSetting.LstDailyObj.Count);
+        Assert.Equal(10, Deeds.GetScore(14));
+        Assert.Equal(3, DailyTasks.List().Count);
 
         DataUtils.SetString("DONE_DAILY_TASK14", "ok");
         foreach (var gift in DailyTasks.Gifts) DataUtils.SetString(PlayerPrefKey.CLAIM_GIFT_DAILYTASK + gift, "Ok");
         SetTime(next);
         Assert.Equal(isOver, DailyTasks.CheckDay());
         Assert.Equal(isOver ? 0 : 3, DailyTasks.Gifts.Count(DailyTasks.IsGiftClaimed));
-        Assert.Equal(isOver ? 0 : 10, GameSetting.GetScoreDailyTask(14));
+        Assert.Equal(isOver ? 0 : 10, Deeds.GetScore(14));
         Assert.Equal(!isOver, DataUtils.HasKey("DONE_DAILY_TASK14"));
-        Assert.Equal(3, GameSetting.LstDailyObj.Count);
+        Assert.Equal(3, DailyTasks.List().Count);
     }
 
     /// <summary>Whatever was stored, today's tasks stay and a new day begins tomorrow.</summary>
@@ -75,10 +75,10 @@ public sealed class DailyTasksTest : GameTest
     public void AWrongDeadlineNeverStopsTheDays(string deadline)
     {
         DailyTasks.CheckDay();
-        GameSetting.AddScoreDailyTask(14, 10);
+        Deeds.AddScore(14, 10);
         DataUtils.SetString("COUNT_TIME_DAILYTASK_1", deadline);
         Assert.False(DailyTasks.CheckDay());
-        Assert.Equal(10, GameSetting.GetScoreDailyTask(14));
+        Assert.Equal(10, Deeds.GetScore(14));
         Time.Advance(TimeSpan.FromDays(1));
         Assert.True(DailyTasks.CheckDay());
     }
@@ -152,14 +152,14 @@ public sealed class DailyTasksTest : GameTest
         for (var day = 0; day < 80; day++)
         {
             DailyTasks.CheckDay();
-            foreach (var task in GameSetting.LstDailyObj)
+            foreach (var task in DailyTasks.List())
             {
                 drawn.Add(task.idTask);
                 if (DailyTasks.SubstituteOf(task.idTask) is { } other) drawn.Add(other.IdTask);
             }
             Time.Advance(TimeSpan.FromDays(1));
         }
-        Assert.Equal(locked, string.Join(' ', ConnectDB.tableDailyTask.Values
+        Assert.Equal(locked, string.Join(' ', GameSetting.lstTaskAllGroup.Values
             .SelectMany(static rows => rows)
             .Select(static row => row.IdTask)
             .Except(drawn)

@@ -75,7 +75,7 @@ public sealed class LuckyWheelTest : ResultTest
             }
             Step(6.5f);
             var (kind, amount) = LuckyWheel.Prizes.ElementAt(wheel.Node.FindFirst<WheelFace>()!.Prize);
-            Assert.Equal(gems - Common.SpinWheelGems + (kind == REWARD_TYPE.Gems ? amount : 0), GameConstan.GetGem());
+            Assert.Equal(gems - LuckyWheel.Rules.GemToSpin + (kind == REWARD_TYPE.Gems ? amount : 0), GameConstan.GetGem());
             Assert.Equal((kind, amount), wheel.Node.FindAll<ItemRewardPopup>().Select(static cell => (cell.Type_, cell.Value)).Single());
             wheel.Node.FindFirst<SpinPrize>()!.Clam();
             Step(1);
@@ -184,7 +184,7 @@ public sealed class LuckyWheelTest : ResultTest
     [Fact]
     public void FreeThenVideosThenGems()
     {
-        (Common.maxFreeSpin, Common.adsSpin, Common.QuantitySpinAfterWatchAds, Common.SpinWheelTime) = (2, 2, 2, 60);
+        (LuckyWheel.Rules.FreeSpin, LuckyWheel.Rules.AdsSpin, LuckyWheel.Rules.QuantitySpinAfterWatchAds, LuckyWheel.Rules.Time) = (2, 2, 2, 60);
         AddGems(1000);
         List<SpinPrice> prices = [];
         for (var i = 0; i < 12; i++)

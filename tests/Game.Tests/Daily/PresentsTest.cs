@@ -105,7 +105,7 @@ public sealed class PresentsTest : ResultTest
         foreach (var slot in LuckyWheel.Rules.Slots) slot.percent = 0;
         LuckyWheel.Spin();
         LoginBonus.Claim(1, 1);
-        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Dishes, ConnectDB.tableAchievement[Achievements.Dishes].Level1);
+        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Dishes, Table.Achievement.Value[Achievements.Dishes].Level1);
         Achievements.Claim(Achievements.Dishes);
         Assert.Equal(["Spinwheel_Reward Spinwheel_Reward", "DailyBonus_Reward DailyBonus_Reward", "Achievement Reward_Achievement"],
             LocalTrace.Recent.Where(static line => line.Name == "resource").Select(static line => $"{line["itemType"]} {line["itemId"]}"));
@@ -169,7 +169,7 @@ public sealed class PresentsTest : ResultTest
         {
             ((DailyBonus)Open("Prefabs/DailyBonusSale")).Claim();
             Step(1);
-            Assert.Equal(coins + GameSetting.CoinDaily[0], GameConstan.GetCoin());
+            Assert.Equal(coins + Table.DailyBonus[1].Coins, GameConstan.GetCoin());
         }
         Assert.True(LoginBonus.IsDue);
         Assert.False(DataUtils.HasKey(PlayerPrefKey.DAILY_BONUS));

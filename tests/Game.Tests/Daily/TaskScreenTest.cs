@@ -6,7 +6,7 @@ public sealed class TaskScreenTest : ResultTest
 {
     private static DailyTaskController Screen => DailyTaskController.Instance!;
 
-    private static IReadOnlyList<DailyTaskObj> Today => GameSetting.LstDailyObj;
+    private static IReadOnlyList<DailyTaskObj> Today => DailyTasks.List();
 
     /// <summary>Columns: the tasks, and what their button opens, or which button of the map hops.</summary>
     [Theory]
@@ -242,11 +242,11 @@ public sealed class TaskScreenTest : ResultTest
     [Fact]
     public void AnotherTaskCostsAVideoThenGemsAndIsAlwaysAnotherOne()
     {
-        ConnectDB.LoadDataFreshDailyTask();
+        Table.DailyTaskRefresh.Load();
         AddGems(10 - GameConstan.GetGem());
         Open("Prefabs/DailyTask");
         Step(1);
-        var videos = ConnectDB.DailyTaskRefresh_!.NumAds;
+        var videos = Table.DailyTaskRefresh[ConnectDB.CountryRow].NumAds;
         for (var swap = 1; swap <= videos + 1; swap++)
         {
             var before = Today.Select(static task => task.idTask).ToArray();
@@ -255,7 +255,7 @@ public sealed class TaskScreenTest : ResultTest
             Step(4);
             Assert.Equal(8, Today.Select(static task => task.idTask).Distinct().Count());
             Assert.Single(before.Except(Today.Select(static task => task.idTask)));
-            Assert.Equal(swap <= videos ? 10 : 10 - ConnectDB.DailyTaskRefresh_.Numprice, GameConstan.GetGem());
+            Assert.Equal(swap <= videos ? 10 : 10 - Table.DailyTaskRefresh[ConnectDB.CountryRow].Numprice, GameConstan.GetGem());
         }
     }
 

@@ -33,7 +33,7 @@ public sealed class GameSettingTest : GameTest
     {
         var currency = DataManager.m_DataCurrency;
         (currency.Boost1, currency.Boost3, currency.Boost26) = (2, 2, 2);
-        GameSetting.isNofire = GameSetting.isDoubleCoin = GameSetting.useBoost26 = true;
+        GameSetting.isNofire = GameSetting.isDoubleCoin = GameSetting.ChosenBoosts[Booster.HelpingHand] = true;
         GameSetting.FreeBoosts[Booster.DoubleCoins] = true;
         GameSetting.OnUseBoostLevelscreen();
         Assert.Equal((1, 2, 1), (currency.Boost1, currency.Boost3, currency.Boost26));

@@ -22,14 +22,11 @@ public sealed class TimesTest : GameTest
     [InlineData("2026/12/31 23:00:00", "2027/01/01 00:00:01", true)]
     [InlineData("2027/01/01 12:00:00", "2026/12/31 12:00:00", false)] // set back
     [InlineData("nonsense", "2026/05/21 00:00:01", true)]
-    public void OffersBeginAnewWithTheDay(string last, string now, bool isNewDay)
+    public void ADayEndsAtMidnight(string last, string now, bool isNewDay)
     {
         GameSetting.TryParseExactFormat(now, out var time);
         Fresh.Start(time: new Wall { Now = new DateTimeOffset(time, TimeSpan.Zero) });
-        DataUtils.SetString("CurentDay", last);
-        DataUtils.SetInt(PlayerPrefKey.Num_IAPAds, 7);
-        GameSetting.CheckCurrentDay();
-        Assert.Equal(isNewDay ? 0 : 7, DataUtils.GetInt(PlayerPrefKey.Num_IAPAds));
+        Assert.Equal(isNewDay, GameSetting.DaysSince(last) != 0);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class WrongClockTest : GameTest
 
         Assert.True(VideoLadder.IsOpen);
         Assert.InRange(Season.Left.TotalDays, 28, 31);
-        Assert.InRange(OfferTimes.Piggy.Left.TotalHours, 1, GameSetting.TimePiggy);
+        Assert.InRange(OfferTimes.Piggy.Left.TotalHours, 1, Table.PiggyData.Value.Time);
         foreach (var pack in (Pack[])[Packs.Limited, Packs.Features[0]]) Assert.InRange(pack.Sale!.Left.TotalHours, 1, pack.Sale.Hours());
         Assert.InRange(Festival.Left.TotalDays, 1, 5);
         Assert.Equal(0, TimedUpgrades.All().Values.Sum(static upgrade => upgrade.Left));
@@ -34,13 +34,13 @@ public sealed class WrongClockTest : GameTest
     {
         Play(today, finishes: false);
         GameConstan.AddInfinityHeart(120);
-        GameSetting.AddScoreDailyTask(14, 10);
+        Deeds.AddScore(14, 10);
         LoginBonus.Claim(5, 1);
         foreach (var minutes in (int[])[7, 5, 9])
         {
             Play(new DateTimeOffset(2000, 1, 1, 0, minutes, 0, TimeSpan.Zero), finishes: false);
             Assert.True(GameSetting.CheckImmortalHeart());
-            Assert.InRange(OfferTimes.Piggy.Left.TotalHours, 1, GameSetting.TimePiggy);
+            Assert.InRange(OfferTimes.Piggy.Left.TotalHours, 1, Table.PiggyData.Value.Time);
             LoginBonus.Claim(LoginBonus.Day, 1);
         }
         Play(today.AddHours(1), finishes: false);
@@ -48,9 +48,9 @@ public sealed class WrongClockTest : GameTest
         // He wasn't away, either.
         Assert.Null(Unseen.Newest(nameof(UIController.InitWelcomeBack)));
         Assert.Equal(DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART) - 60, ManagerHeart.countTimeHeart / 60.0, 1);
-        Assert.Equal(GameSetting.TimePiggy - 1, OfferTimes.Piggy.Left.TotalHours, 1);
+        Assert.Equal(Table.PiggyData.Value.Time - 1, OfferTimes.Piggy.Left.TotalHours, 1);
         foreach (var pack in (Pack[])[Packs.Limited, Packs.Features[0]]) Assert.Equal(pack.Sale!.Hours() - 1, pack.Sale.Left.TotalHours, 1);
-        Assert.Equal((10, false, 7), (GameSetting.GetScoreDailyTask(14), LoginBonus.IsDue, LoginBonus.Day));
+        Assert.Equal((10, false, 7), (Deeds.GetScore(14), LoginBonus.IsDue, LoginBonus.Day));
         Play(today.AddYears(1), finishes: false);
         Play(today.AddHours(2), finishes: false);
         Assert.InRange(Season.Left.TotalDays, 29, 30);

@@ -40,11 +40,10 @@ public sealed class SeasonTest : GameTest
         Season.Take(0, isPaid: false);
         Season.Take(0, isPaid: true);
         var saved = DataManager.GetDataModel().dataSeasonPass;
-        DataSeasonPassKey.change_key = "1_120";
-        Assert.Equal(("OK", "OK", "OK", "OK"), (saved.SSP_FIRST_PLAY_LEVEL, saved.SSP_LOSE_FIRST, saved.SSP_SECOND_PLAYER_LEVEL, saved.SSP_WIN_SECOND));
-        Assert.Equal(("", ""), (saved.SSP_WIN_FIRST, saved.SSP_LOSE_SECOND));
-        DataSeasonPassKey.change_key = "_0";
-        Assert.Equal(("CLAIMED", "CLAIMED"), (saved.SSP_CLAIM_FREE, saved.SSP_CLAIM_BUY));
+        foreach (var mark in (string[])["FIRST_PLAY_LEVEL", "LOSE_FIRST", "SECOND_PLAYER_LEVEL", "WIN_SECOND"])
+            Assert.Equal("OK", saved.GetString($"SSP_{mark}1_120"));
+        Assert.Equal(("", ""), (saved.GetString("SSP_WIN_FIRST1_120"), saved.GetString("SSP_LOSE_SECOND1_120")));
+        Assert.Equal(("CLAIMED", "CLAIMED"), (saved.GetString("SSP_CLAIM_FREE_0"), saved.GetString("SSP_CLAIM_BUY_0")));
     }
 
     /// <summary>The restaurant may choose the same level again.</summary>

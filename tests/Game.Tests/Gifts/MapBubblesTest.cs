@@ -11,7 +11,7 @@ public sealed class MapBubblesTest : TutorialTest
     {
         Services.Add(new SkeletonIRVExample());
         Arrive(30);
-        for (var left = GameSetting.MaxWatchAds; left > 0; left--)
+        for (var left = Table.Ads.Value.VideoAds; left > 0; left--)
         {
             var bubbles = App.Stage.Root.FindAll<AdsButton>().ToList();
             Assert.Equal(Math.Min(2, left), bubbles.Count);

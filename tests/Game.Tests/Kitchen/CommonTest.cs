@@ -17,7 +17,7 @@ public sealed class CommonTest : GameTest
     public void ADishCostsWhatIsInIt(int restaurant, int dish, string items, int tip)
     {
         GameSetting.IDRestaurant = restaurant;
-        var sum = items.Split(' ', StringSplitOptions.RemoveEmptyEntries).Sum(item => ConnectDB.GetPriceFood(int.Parse(item), 1));
+        var sum = items.Split(' ', StringSplitOptions.RemoveEmptyEntries).Sum(item => ConnectDB.UpgradeRow(restaurant, int.Parse(item), 1)!.Index);
 
         Assert.Equal((sum, tip), (Common.GetPrice(restaurant, dish), Common.GetCoinTips(dish)));
         GameSetting.isDoubleCoin = true;
@@ -29,12 +29,12 @@ public sealed class CommonTest : GameTest
     {
         GameSetting.IDRestaurant = 2;
         Common.LoadFoodPrice(2);
-        var (price, time) = (Common.Res2_PriceEgg, Common.Res2_TimeCookEgg);
+        var (price, time) = (Common.Price(2, 6), Common.Cook(2, 2));
         KitchenItems.Find(2, 6)!.Raise();
         KitchenItems.Find(2, 2)!.Raise();
 
-        Assert.True(Common.Res2_PriceEgg > price);
-        Assert.True(Common.Res2_TimeCookEgg < time);
-        Assert.Equal(Common.Res2_TimeCookEgg, App.Preferences.GetFloat("Res2_TimeCookEgg"));
+        Assert.True(Common.Price(2, 6) > price);
+        Assert.True(Common.Cook(2, 2) < time);
+        Assert.Equal(Common.Cook(2, 2), App.Preferences.GetFloat("Res2_TimeCookEgg"));
     }
 }

@@ -51,7 +51,7 @@ public sealed class DishTest : KitchenTest
         for (var i = 0; i < toppings.Length; i++)
         {
             var dish = first + i;
-            Until(() => Shift.Customers.Any(guest => guest.isOrder && guest.ProductID.Contains(dish)));
+            Until(() => Shift.Customers.Any(guest => guest.IsSeated && guest.ProductID.Contains(dish)));
             // Drinks fill by themselves, and things that are introduced hop.
             Step(4);
             Tap($"{cook} {toppings[i]}");
@@ -78,12 +78,12 @@ public sealed class DishTest : KitchenTest
         Open(orders, () =>
         {
             KitchenStates.Prepare(restaurant);
-            GameSetting.useBoost26 = true;
+            GameSetting.ChosenBoosts[Booster.HelpingHand] = true;
         });
         Step(4);
         Tap(taps);
         Until(() => GameSetting.Current_Dishes == orders.Split(',').Length, most: 20);
-        Assert.False(GameSetting.isItemRecebin);
+        Assert.False(GameSetting.BrokenRules[Goals.NoBin]);
     }
 
     /// <summary>Two guests want what is there once: the second tap has nothing for the other one. Nobody gets what is burnt.</summary>
@@ -107,10 +107,10 @@ public sealed class DishTest : KitchenTest
         Open("2", static () =>
         {
             KitchenStates.Prepare(8);
-            GameSetting.useBoost26 = true;
+            GameSetting.ChosenBoosts[Booster.HelpingHand] = true;
         });
         Tap("tray-dough tray-sauce");
-        Until(() => Shift.Customers.Any(static guest => guest.isOrder));
+        Until(() => Shift.Customers.Any(static guest => guest.IsSeated));
         Step(4);
         Assert.Equal((2, 0), (Plates[0], GameSetting.Current_Dishes));
     }

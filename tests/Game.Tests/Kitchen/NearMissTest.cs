@@ -39,7 +39,7 @@ public sealed class NearMissTest : KitchenTest
             App.Stage.Input.Tap(Kitchen.lstStorage[0].Node.StagePosition + new Vector2(0, above));
             Step(0.1f);
         }
-        Assert.Equal((isThrown ? 0 : 2, isThrown), (Plates[0], GameSetting.isItemRecebin));
+        Assert.Equal((isThrown ? 0 : 2, isThrown), (Plates[0], GameSetting.BrokenRules[Goals.NoBin]));
     }
 
     /// <summary>The machine stands right beside what the last guest orders.</summary>

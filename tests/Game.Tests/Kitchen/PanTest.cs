@@ -8,14 +8,14 @@ public sealed class PanTest : KitchenTest
     public void FoodIsRawThenDoneThenBurnt()
     {
         Open(1, upgrades: 1);
-        Tap($"tray-donut pan1 {Common.TimeCookDonut - 0.1f} pan1");
+        Tap($"tray-donut pan1 {Common.Cook(1, 2) - 0.1f} pan1");
         Assert.Equal((ClockPhase.Cooking, 0), (Pan.Phase, Plates[0]));
 
         Step(0.2f);
-        Assert.Equal((ClockPhase.Done, false), (Pan.Phase, GameSetting.isItemFire));
+        Assert.Equal((ClockPhase.Done, false), (Pan.Phase, GameSetting.BrokenRules[Goals.NoBurning]));
 
         Step(8.1f);
-        Assert.Equal((ClockPhase.Burnt, true), (Pan.Phase, GameSetting.isItemFire));
+        Assert.Equal((ClockPhase.Burnt, true), (Pan.Phase, GameSetting.BrokenRules[Goals.NoBurning]));
         Tap("tray-donut");
         Assert.Equal(ClockPhase.Cooking, Kitchen.LstItemClick[2]._clock!.Phase);
     }
@@ -45,13 +45,13 @@ public sealed class PanTest : KitchenTest
 
         Kitchen.LstItemClick[1].RestaurantAction();
         App.Step((float)pause);
-        Assert.False(GameSetting.isItemRecebin);
+        Assert.False(GameSetting.BrokenRules[Goals.NoBin]);
         Kitchen.LstItemClick[1].RestaurantAction();
-        Assert.Equal((isThrown, isThrown ? ClockPhase.Empty : ClockPhase.Burnt), (GameSetting.isItemRecebin, Pan.Phase));
+        Assert.Equal((isThrown, isThrown ? ClockPhase.Empty : ClockPhase.Burnt), (GameSetting.BrokenRules[Goals.NoBin], Pan.Phase));
 
         App.Step(0.4f);
         Kitchen.LstItemClick[1].RestaurantAction();
-        Assert.True(GameSetting.isItemRecebin);
+        Assert.True(GameSetting.BrokenRules[Goals.NoBin]);
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public sealed class PanTest : KitchenTest
     {
         Open(1, upgrades: 1);
         Tap("tray-donut tray-donut 15 pan1 pan2");
-        Assert.False(GameSetting.isItemRecebin);
+        Assert.False(GameSetting.BrokenRules[Goals.NoBin]);
     }
 
     [Fact]

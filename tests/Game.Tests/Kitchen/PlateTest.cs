@@ -14,9 +14,9 @@ public sealed class PlateTest : KitchenTest
         Kitchen.lstStorage[0].Put(3);
         Kitchen.lstStorage[0].OnClickServe();
         App.Step((float)pause);
-        Assert.Equal((3, false), (Plates[0], GameSetting.isItemRecebin));
+        Assert.Equal((3, false), (Plates[0], GameSetting.BrokenRules[Goals.NoBin]));
         Kitchen.lstStorage[0].OnClickServe();
-        Assert.Equal(isThrown, GameSetting.isItemRecebin);
+        Assert.Equal(isThrown, GameSetting.BrokenRules[Goals.NoBin]);
         Assert.Equal(isThrown ? 0 : 3, Plates[0]);
     }
 
@@ -27,7 +27,7 @@ public sealed class PlateTest : KitchenTest
         Seat(1);
         Kitchen.lstStorage[0].Put(5);
         Tap("slot1 slot1");
-        Assert.Equal((1, false), (GameSetting.Current_Dishes, GameSetting.isItemRecebin));
+        Assert.Equal((1, false), (GameSetting.Current_Dishes, GameSetting.BrokenRules[Goals.NoBin]));
     }
 
     /// <summary>In the tapas bar a cream with a wafer is taller than one without.</summary>
@@ -59,7 +59,7 @@ public sealed class PlateTest : KitchenTest
         Tap($"{cook} {serve}");
         Manage.CreateCustomerTus2(0, 0);
         Tap(serve);
-        Assert.Equal((1, false), (GameSetting.Current_Dishes, GameSetting.isItemRecebin));
+        Assert.Equal((1, false), (GameSetting.Current_Dishes, GameSetting.BrokenRules[Goals.NoBin]));
     }
 
     /// <summary>Quick hands don't look whether they have hit: they hear it, also where there is nothing to take yet.</summary>
@@ -110,7 +110,7 @@ public sealed class PlateTest : KitchenTest
         Open(1, upgrades: 2);
         Tap("5 machine-juice 60 machine-juice");
         Assert.All(Kitchen.LstItemClick[0].Lstclock, cup => Assert.Equal(ClockPhase.Done, cup.Phase));
-        Assert.False(GameSetting.isItemFire);
+        Assert.False(GameSetting.BrokenRules[Goals.NoBurning]);
     }
 
     [Fact]
@@ -157,9 +157,9 @@ public sealed class PlateTest : KitchenTest
         Tap("tray-sauce slot1 slot1 tray-sauce tray-salami");
         Assert.Equal((10, 2), (Plates[0], ((OvenClock)Kitchen.LstItemClick[1]._clock!).Dish));
         Tap("slot1 tray-dough slot1 1");
-        Assert.Equal((10, false), (Plates[0], GameSetting.isItemRecebin));
+        Assert.Equal((10, false), (Plates[0], GameSetting.BrokenRules[Goals.NoBin]));
         Tap("slot1 slot1");
-        Assert.Equal((0, true), (Plates[0], GameSetting.isItemRecebin));
+        Assert.Equal((0, true), (Plates[0], GameSetting.BrokenRules[Goals.NoBin]));
     }
 
     [Theory]
@@ -174,6 +174,6 @@ public sealed class PlateTest : KitchenTest
         Tap($"{wait} {clock.Node.Name} {clock.Node.Name}");
         Assert.Equal(
             (true, isGood),
-            (GameSetting.isItemRecebin, EffectController.Instance.ParentEffect.Children.Any(static thrown => thrown is ConfigFoodBase)));
+            (GameSetting.BrokenRules[Goals.NoBin], EffectController.Instance.ParentEffect.Children.Any(static thrown => thrown is ConfigFoodBase)));
     }
 }

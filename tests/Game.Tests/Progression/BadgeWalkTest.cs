@@ -16,8 +16,8 @@ public sealed class BadgeWalkTest : GameTest
         // What the screens explain the first time would keep the taps for itself.
         MoreTutorialBase.SkipAll();
         DailyTasks.CheckDay();
-        foreach (var task in GameSetting.LstDailyObj.Take(2)) DataUtils.SetInt(PlayerPrefKey.SCORE_TASK + task.idTask, task.Goal);
-        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, ConnectDB.FoodFestData_!.Point1);
+        foreach (var task in DailyTasks.List().Take(2)) DataUtils.SetInt(PlayerPrefKey.SCORE_TASK + task.idTask, task.Goal);
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Table.FoodFest.Value.Point1);
         OpenMap();
         var names = Buttons.Where(static button => button.HasBadge).Select(static button => button.Line.Name).ToArray();
         Assert.Contains("mail", names);

@@ -15,7 +15,7 @@ public sealed class ClaimsTest : GameTest
     public void CountsTasksAndTheirGifts(int finished, int taken, string gifts, int waiting)
     {
         DailyTasks.CheckDay();
-        var tasks = GameSetting.LstDailyObj.ToArray();
+        var tasks = DailyTasks.List().ToArray();
         for (var i = 0; i < finished; i++) DataUtils.SetInt(PlayerPrefKey.SCORE_TASK + tasks[i].idTask, tasks[i].Goal);
         for (var i = 0; i < taken; i++) DataUtils.SetString(PlayerPrefKey.DONE_DAILY_TASK + tasks[i].idTask, "ok");
         foreach (var gift in gifts) DataUtils.SetString(PlayerPrefKey.CLAIM_GIFT_DAILYTASK + gift, "ok");
@@ -26,7 +26,7 @@ public sealed class ClaimsTest : GameTest
     public void YesterdaysTasksDoNotCount()
     {
         DailyTasks.CheckDay();
-        var task = GameSetting.LstDailyObj[0];
+        var task = DailyTasks.List()[0];
         Deeds.AddScore(task.idTask, task.Goal);
         Time.Advance(TimeSpan.FromDays(1));
         Assert.Equal(0, Claims.Tasks);
@@ -36,7 +36,7 @@ public sealed class ClaimsTest : GameTest
     public void CountsFestivalBoxesAndAchievementsUntilTheyAreTaken()
     {
         ConnectDB.LoadDataGame();
-        var row = ConnectDB.FoodFestData_!;
+        var row = Table.FoodFest.Value;
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, row.Point2);
         Assert.Equal(2, Claims.FestivalBoxes);
         DataUtils.SetString(PlayerPrefKey.CLAIM_BOX_FOODFEST1, "ok");

@@ -67,7 +67,8 @@ public sealed class MapVideoTest : GameTest
         WorldMapScene.PlayedUpTo(14);
         Scenes.Open(GameConstan.id_map1);
         Step(1);
-        GameSetting.WatchAds = GameSetting.MaxWatchAds - 2;
+        var most = Table.Ads.Value.VideoAds;
+        GameSetting.WatchAds = most - 2;
         var (coins, done) = (GameConstan.GetCoin(), Deeds.GetScore((int)Deed.WatchGiftVideo));
         foreach (var answer in (AdEnd[])[AdEnd.ClosedEarly, AdEnd.Rewarded, AdEnd.Rewarded, AdEnd.Rewarded])
         {
@@ -75,6 +76,6 @@ public sealed class MapVideoTest : GameTest
             TopBarMap.WatchMapVideo((REWARD_TYPE.Coins, 70));
             Step(8);
         }
-        Assert.Equal((coins + 140, done + 2, GameSetting.MaxWatchAds), (GameConstan.GetCoin(), Deeds.GetScore((int)Deed.WatchGiftVideo), GameSetting.WatchAds));
+        Assert.Equal((coins + 140, done + 2, most), (GameConstan.GetCoin(), Deeds.GetScore((int)Deed.WatchGiftVideo), GameSetting.WatchAds));
     }
 }

@@ -243,7 +243,7 @@ public sealed class LifeTest : ResultTest
     [InlineData(0, 1)]
     public void ALossCostsFestivalPoints(int fromFirstGift, int gifts)
     {
-        var first = ConnectDB.FoodFestData_!.Point1;
+        var first = Table.FoodFest.Value.Point1;
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, first + fromFirstGift);
         Open("Prefab/LevelFailed");
         Assert.Equal(first * gifts, DataUtils.GetInt(PlayerPrefKey.SCORE_FOODFEST));

@@ -309,7 +309,7 @@ public sealed class OffersTest : ResultTest
     public void NobodyIsWarnedOfALossThatIsNone(int gifts, int points, bool isWarned)
     {
         Templates.Prepare("UI/Gameplay/WarningPause", "festival");
-        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, (gifts * ConnectDB.FoodFestData_!.Point1) + points);
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, (gifts * Table.FoodFest.Value.Point1) + points);
         Open("UI/Gameplay/NeedBuyTime").Close();
         Assert.Equal(isWarned ? typeof(DontGiveUpFF) : null, App.Stage.Root.FindFirst<DontGiveUp>()?.GetType());
     }
@@ -319,7 +319,7 @@ public sealed class OffersTest : ResultTest
         .Select(static picture => picture.Source)
         .Single(static picture => picture.StartsWith("ui/icons/", StringComparison.Ordinal));
 
-    private static void Break() => (GameSetting.Condition_Level, GameSetting.isItemFire) = (Goals.NoBurning, true);
+    private static void Break() => (GameSetting.Condition_Level, GameSetting.BrokenRules[Goals.NoBurning]) = (Goals.NoBurning, true);
 
     /// <summary>Opens the offer and taps a button twice: that must count once.</summary>
     private void Use(string offer, string word)

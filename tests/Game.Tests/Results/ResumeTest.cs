@@ -12,7 +12,7 @@ public sealed class ResumeTest : ShiftTest
     public void MoreTimeLetsTheClockRunOn(bool isBurnt)
     {
         Open("2, 2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Condition_Level) = (1, 3, Goals.NoBurning));
-        GameSetting.isItemFire = isBurnt;
+        GameSetting.BrokenRules[Goals.NoBurning] = isBurnt;
         Continue<NeedBuyTimes>();
         Wait(3);
         Assert.InRange(GameSetting.CUS_NUM, 25, 28);
@@ -32,7 +32,7 @@ public sealed class ResumeTest : ShiftTest
         pan.time = pan.TimeCook + pan.TimeBurnt - 0.5f;
         Continue<NeedBuyTimes>();
         Wait(2);
-        Assert.False(GameSetting.isItemFire);
+        Assert.False(GameSetting.BrokenRules[Goals.NoBurning]);
     }
 
     /// <summary>Also where the last one has left hungry, and must not: nobody buys a second chance first, which would bring no guests.</summary>
@@ -44,7 +44,7 @@ public sealed class ResumeTest : ShiftTest
         Open("2", () => (GameSetting.TIME_CUS, GameSetting.Condition_Level) = (2, condition));
         Continue<NeedBuyCus>();
         GameSetting.TIME_CUS = 40;
-        Until(() => Shift.Customers.Any(guest => guest.isOrder));
+        Until(() => Shift.Customers.Any(guest => guest.IsSeated));
         Assert.True(Serve(2));
         Assert.False(GameManage.HasStopped);
     }
@@ -54,12 +54,12 @@ public sealed class ResumeTest : ShiftTest
     {
         Open("2, 2", () => GameSetting.Condition_Level = Goals.NoBurning);
         Seat(1);
-        GameSetting.isItemFire = true;
+        GameSetting.BrokenRules[Goals.NoBurning] = true;
         Continue<UIChanceHandle>();
         Wait(2);
         Assert.True(Serve(2));
 
-        GameSetting.isItemFire = true;
+        GameSetting.BrokenRules[Goals.NoBurning] = true;
         Until(() => ContinueOffer.Open is not null);
         ContinueOffer.Open!.Close();
         Wait(2);
@@ -76,7 +76,7 @@ public sealed class ResumeTest : ShiftTest
     {
         Open("2, 2", () => GameSetting.Condition_Level = Goals.NoBurning);
         Seat(1);
-        GameSetting.isItemFire = true;
+        GameSetting.BrokenRules[Goals.NoBurning] = true;
         Until(() => ContinueOffer.Open is not null);
         Wait(1);
         ContinueOffer.Open!.OnClickUseBoostItem();

@@ -177,7 +177,7 @@ public sealed class WinTest : ResultTest
 
         var gems = Balances.Gems;
         Open("Prefabs/FullStar").Close();
-        Assert.Equal(gems + GameSetting.GemFullStar, Balances.Gems);
+        Assert.Equal(gems + Table.RewardAllStar.Value.Gem, Balances.Gems);
         Assert.Equal(0, FullStar.Due);
         Assert.NotNull(BoxReward2020.Instance);
     }

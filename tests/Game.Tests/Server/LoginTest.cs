@@ -21,7 +21,7 @@ public sealed class LoginTest : GameTest
     public void AFailedLoginIsTriedAgainAfterALittleLongerEachTime()
     {
         FakeServer.Forget("user_login_by_device_id");
-        APIServerManager.Instance.DoLogin();
+        Login.Begin();
         var times = new List<double>();
         for (var start = App.Clock.Game; times.Count < 6;)
         {
@@ -42,7 +42,7 @@ public sealed class LoginTest : GameTest
     public void AServerThatAlwaysWantsAnotherDeviceIsNotAskedWithoutPause()
     {
         FakeServer.Answer("user_login_by_device_id", """{"need_create_new_device":1}""", "6");
-        APIServerManager.Instance.DoLogin();
+        Login.Begin();
         Step(4);
         Assert.Equal(2, Logins);
         Assert.Equal(2, FakeServer.Asked
@@ -59,7 +59,7 @@ public sealed class LoginTest : GameTest
         DataUtils.SetString("GameServer", "kitchen.example.com");
         var own = DataLoginUtils.GetDeviceID();
         FakeServer.Answer("user_login_by_device_id", """{"need_create_new_device":1}""", "6");
-        APIServerManager.Instance.DoLogin();
+        Login.Begin();
         Step(4);
         Assert.Equal((1, own), (Logins, DataLoginUtils.GetDeviceID()));
     }
@@ -74,7 +74,7 @@ public sealed class LoginTest : GameTest
             """;
         FakeServer.Answer("user_login_by_device_id", answer);
         FakeServer.Answer("user_data_push", answer);
-        APIServerManager.Instance.DoLogin();
+        Login.Begin();
         Step(4);
         Assert.Equal(1001, DataLoginUtils.SyncUserId);
         Assert.All<APIBase>(
@@ -110,7 +110,7 @@ public sealed class LoginTest : GameTest
 
         void LogIn(string name)
         {
-            APIServerManager.Instance.DoLogin();
+            Login.Begin();
             Step(1);
             Assert.Equal(name, DataLoginUtils.SyncFullName);
         }
@@ -125,7 +125,7 @@ public sealed class LoginTest : GameTest
         FakeServer.Answer("user_login_by_device_id", Player);
         FakeServer.Answer("user_data_push");
         FakeServer.Answer("email_user_claim_gift", _ => answer);
-        APIServerManager.Instance.DoLogin();
+        Login.Begin();
         Step(1);
         FakeServer.Asked.Clear();
         APIServerManager.SendPostAPI(new APIUserClaimGift(311, []));
@@ -143,7 +143,7 @@ public sealed class LoginTest : GameTest
     {
         KeepSaves();
         saves++;
-        APIServerManager.Instance.DoLogOut();
+        PlayerChange.SignOut();
         Step(2);
         Assert.Equal(0, DataLoginUtils.SyncLoginType);
     }
@@ -155,7 +155,7 @@ public sealed class LoginTest : GameTest
         KeepSaves();
         DataManager.m_DataSocial.fbToken = "code";
         (DataLoginUtils.SaveOwner, GameSetting.IDWorldMap) = (DataLoginUtils.Guest, 2);
-        APIServerManager.Instance.DoLogOut();
+        PlayerChange.SignOut();
         Step(2);
         Assert.Equal((0, 200), (DataLoginUtils.SyncLoginType, GameConstan.GetCoin(1)));
     }
@@ -180,7 +180,7 @@ public sealed class LoginTest : GameTest
     {
         KeepSaves();
         FakeServer.Asked.Clear();
-        APIServerManager.Instance.DoLogOut();
+        PlayerChange.SignOut();
         App.Stage.Input.Press(Key.Escape);
         AddGems(1);
         Step(65);
@@ -193,7 +193,7 @@ public sealed class LoginTest : GameTest
     {
         KeepSaves();
         FakeServer.Forget("user_data_push");
-        APIServerManager.Instance.DoLogOut();
+        PlayerChange.SignOut();
         Step(2);
         Assert.Equal(1, DataLoginUtils.SyncLoginType);
         FakeServer.Answer("user_data_push");
@@ -294,7 +294,7 @@ public sealed class LoginTest : GameTest
             return Known();
         });
         (DataLoginUtils.SyncLoginType, DataManager.m_DataSocial.fbId) = (1, "local-1");
-        APIServerManager.Instance.DoLogin();
+        Login.Begin();
         Step(1);
 
         string Mark() => $"2026/05/20 12:00:{saves:00} w-1001";

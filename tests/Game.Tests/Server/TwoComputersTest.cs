@@ -96,7 +96,7 @@ public sealed class TwoComputersTest : GameTest
         else Cook();
         Step(0.5f);
         AddGems(100);
-        Login(other);
+        LogIn(other);
         Step(1);
         Assert.Equal(107, GameConstan.GetGem());
 
@@ -114,7 +114,7 @@ public sealed class TwoComputersTest : GameTest
     public void NoShiftIsCookedForNothing()
     {
         FakeServer.Answer("user_data_push", """{"sync_last_time":"2026/05/20 11:00:00 w-1"}""");
-        Login("");
+        LogIn("");
         Step(2);
         FakeServer.Answer("user_data_push", status: "1");
         AnswerLogin(other);
@@ -134,7 +134,7 @@ public sealed class TwoComputersTest : GameTest
     public void AWonShiftIsThereForTheOtherComputerAtOnce()
     {
         FakeServer.Answer("user_data_push", """{"sync_last_time":"2026/05/20 11:00:00 w-1"}""");
-        Login("");
+        LogIn("");
         AddGems(1);
         Step(2);
         AddGems(1);
@@ -173,17 +173,17 @@ public sealed class TwoComputersTest : GameTest
 
     private void BringSave(string save, int player = 1)
     {
-        Login(save, player);
+        LogIn(save, player);
         Step(4);
         // The game has started anew with it.
         Scenes.Open(GameConstan.id_map1);
         Step(7);
     }
 
-    private static void Login(string save, int player = 1)
+    private static void LogIn(string save, int player = 1)
     {
         AnswerLogin(save, player);
-        APIServerManager.Instance.DoLogin();
+        Login.Begin();
     }
 
     private static void AnswerLogin(string save, int player = 1)

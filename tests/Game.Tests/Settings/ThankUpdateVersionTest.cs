@@ -18,7 +18,7 @@ public sealed class ThankUpdateVersionTest : GameTest
         ThankUpdateVersion.Instance?.Close();
         ThankUpdateVersion.Instance?.Close();
         Step(3);
-        Assert.Equal(isThanked ? coins + GameSetting.coinThanks : coins, GameConstan.GetCoin());
+        Assert.Equal(isThanked ? coins + Table.ThanksUpdate.Value.CoinReward : coins, GameConstan.GetCoin());
 
         Scenes.Open(GameConstan.id_map1);
         Step(2);

@@ -18,7 +18,7 @@ public sealed class ScreensTest : GameTest
     {
         Templates.Prepare(path, state);
         var canvas = UIController.Instance.Node;
-        AudioManage.instance.StopSound();
+        AudioManage.instance._sound.Stop();
         // The first round also wakes the services that it needs.
         OpenAndClose(path, canvas, closeByButton: false);
         var before = (App.Stage.Pending, App.Stage.Root.FindAll<Node>().Count(IsOfScreens), App.Stage.Input.KeyHandlers.Count);

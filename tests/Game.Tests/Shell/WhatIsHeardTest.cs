@@ -125,7 +125,7 @@ public sealed class WhatIsHeardTest : GameTest
     {
         GameSetting.CUS_NUM = 11;
         Until(static () => GameSetting.CUS_NUM == 8);
-        (GameSetting.Condition_Level, GameSetting.isItemRecebin) = (Goals.NoBin, true);
+        (GameSetting.Condition_Level, GameSetting.BrokenRules[Goals.NoBin]) = (Goals.NoBin, true);
         Until(static () => ContinueOffer.Open is not null);
         Step(1);
     }

@@ -200,7 +200,7 @@ public sealed class BoostersTest : ShiftTest
         Wait(4.8f);
         Use(number);
         Wait(1);
-        Assert.Equal((0, false), (Owned.GetBooster(GameSetting.BoostOf(number)), GameSetting.isHungry));
+        Assert.Equal((0, false), (Owned.GetBooster(GameSetting.BoostOf(number)), GameSetting.BrokenRules[Goals.NobodyLeaves]));
     }
 
     /// <summary>The shift stops for it a moment later, when nobody can be helped any more. No pause comes before, where a booster could be chosen.</summary>
@@ -218,7 +218,7 @@ public sealed class BoostersTest : ShiftTest
         });
         Seat(1);
         Wait(20);
-        GameSetting.isItemRecebin = true;
+        GameSetting.BrokenRules[Goals.NoBin] = true;
         Use(number);
         Assert.Equal((1, false, false), (Owned.GetBooster(GameSetting.BoostOf(number)), GameSetting.isOnPause, GameManage.CanPause));
         Wait(0.2f);
@@ -276,7 +276,7 @@ public sealed class BoostersTest : ShiftTest
     public void ABoosterForAVideoBeginsWithTheKitchen()
     {
         Open("2", static () => (GameSetting.isUsingFaskcookTime, GameSetting.TIME_CUS) = (true, 99));
-        Wait(GameSetting.RemoteWithAds_TimeBoost - 1);
+        Wait(Table.RemoteRandomBoost.Value.TimeBoost - 1);
         Assert.Equal(GameSetting.valueBoost_6, ManageRestarant.Instance!.CookSeconds(2));
         Wait(1.5f);
         Assert.NotEqual(GameSetting.valueBoost_6, ManageRestarant.Instance.CookSeconds(2));
@@ -322,7 +322,7 @@ public sealed class BoostersTest : ShiftTest
     [Fact]
     public void TheHelpingHandServes()
     {
-        Open("1 2, 2", () => GameSetting.useBoost26 = true);
+        Open("1 2, 2", () => GameSetting.ChosenBoosts[Booster.HelpingHand] = true);
         Seat(2);
         Shift.Plates[0].Put(2);
         Until(() => GameSetting.Current_Dishes == 2, 12);
@@ -333,7 +333,7 @@ public sealed class BoostersTest : ShiftTest
     [Fact]
     public void TheHelpingHandRestsInAPause()
     {
-        Open("2", () => GameSetting.useBoost26 = true);
+        Open("2", () => GameSetting.ChosenBoosts[Booster.HelpingHand] = true);
         Seat(1);
         Shift.Plates[0].Put(2);
         Wait(0.8f);
@@ -349,7 +349,7 @@ public sealed class BoostersTest : ShiftTest
     [Fact]
     public void TheHelpingHandIsQuick()
     {
-        Open("1 1 1", () => GameSetting.useBoost26 = true);
+        Open("1 1 1", () => GameSetting.ChosenBoosts[Booster.HelpingHand] = true);
         Seat(1);
         Until(() => GameSetting.Current_Dishes == 1, 12);
         var (first, fills) = (App.Clock.Game, Shift.Stations[0].Lstclock[0].TimeCook);

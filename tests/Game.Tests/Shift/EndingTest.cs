@@ -52,11 +52,11 @@ public sealed class EndingTest : ShiftTest
         if (mode == 1) GameSetting.CUS_NUM = 1;
         Until(static () => GameManage.HasStopped);
         Assert.Contains(TopBar.instance!.Node.FindAll<Label>(), label => label.Text == $"{GameSetting.GoalScore}/{goal}");
-        Assert.True(guest.isActive);
+        Assert.NotEqual(CustomerPhase.Away, guest.Phase);
         var place = guest.Node.X;
         Wait(0.5f);
         Assert.InRange(MathF.Abs(guest.Node.X - place), 100, 200);
-        Until(() => !guest.isActive, 3);
+        Until(() => guest.Phase == CustomerPhase.Away, 3);
     }
 
     /// <summary>A broken rule ends the shift at once, but only the rule of the level.</summary>
@@ -68,10 +68,11 @@ public sealed class EndingTest : ShiftTest
     {
         Open("2, 2", () => GameSetting.Condition_Level = condition);
         Seat(1);
-        (GameSetting.isItemRecebin, GameSetting.isItemFire, GameSetting.isHungry) = (!isBinUsed, !isBurnt, !isHungry);
+        var broken = GameSetting.BrokenRules;
+        (broken[Goals.NoBin], broken[Goals.NoBurning], broken[Goals.NobodyLeaves]) = (!isBinUsed, !isBurnt, !isHungry);
         Wait(1);
         Assert.False(GameManage.HasStopped);
-        (GameSetting.isItemRecebin, GameSetting.isItemFire, GameSetting.isHungry) = (isBinUsed, isBurnt, isHungry);
+        (broken[Goals.NoBin], broken[Goals.NoBurning], broken[Goals.NobodyLeaves]) = (isBinUsed, isBurnt, isHungry);
         Wait(0.2f);
         Assert.Equal((ShiftPhase.RuleBroken, true), (GameManage.Phase, GameSetting.isOnPause));
     }
@@ -93,7 +94,7 @@ public sealed class EndingTest : ShiftTest
     public void ABrokenRuleCanNoLongerBeWon()
     {
         Open("2, 2", () => GameSetting.Condition_Level = Goals.NoBin);
-        GameSetting.isItemRecebin = true;
+        GameSetting.BrokenRules[Goals.NoBin] = true;
         Wait(0.5f);
         Manage.TestButton(1);
         Wait(5);
@@ -144,10 +145,10 @@ public sealed class EndingTest : ShiftTest
         Open("2", () => GameSetting.TIME_CUS = 5);
         var guest = Seat(1)[0];
         Wait(4.9f);
-        Assert.False(GameSetting.isHungry);
+        Assert.False(GameSetting.BrokenRules[Goals.NobodyLeaves]);
         Wait(0.3f);
-        Assert.True(GameSetting.isHungry);
-        Until(() => !guest.isActive, 5);
+        Assert.True(GameSetting.BrokenRules[Goals.NobodyLeaves]);
+        Until(() => guest.Phase == CustomerPhase.Away, 5);
         Assert.All(Manage.lstBar, bar => Assert.False(bar.IsLock));
     }
 
@@ -162,11 +163,11 @@ public sealed class EndingTest : ShiftTest
             (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.TimeCreateCustomer, GameSetting.GOAL, GameSetting.Condition_Level) =
                 (1, 30, 3, 500, Goals.NoBurning));
         Until(() => Shift.Customers.Count == 3);
-        Assert.Equal([true, true, false], Shift.Customers.Select(guest => guest.isOrder));
+        Assert.Equal([true, true, false], Shift.Customers.Select(guest => guest.IsSeated));
         Serve(2);
         GameSetting.CUS_NUM = 1;
         Until(static () => GameManage.Phase == ShiftPhase.TimeUp);
-        GameSetting.isItemFire = true;
+        GameSetting.BrokenRules[Goals.NoBurning] = true;
         Until(static () => GameManage.HasStopped);
 
         Assert.Empty(Shift.Customers);
@@ -189,7 +190,7 @@ public sealed class EndingTest : ShiftTest
         clock.IsOn = true;
         Wait(0.5f);
         GameSetting.OnPauseGame();
-        GameSetting.isItemFire = isBurnt;
+        GameSetting.BrokenRules[Goals.NoBurning] = isBurnt;
         Manage.GoOn(3);
         Assert.Equal(0.5f, clock.time, 0.2f);
     }
@@ -233,7 +234,7 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal((ShiftPhase.TimeUp, CustomerPhase.Leaving), (GameManage.Phase, guest.Phase));
         Until(static () => GameManage.HasStopped);
         Assert.Contains(TopBar.instance!.Node.FindAll<Label>(), static label => label.Text == $"{GameSetting.GoalScore}/1");
-        Assert.True(guest.isActive);
+        Assert.NotEqual(CustomerPhase.Away, guest.Phase);
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed class GuestsTest : ShiftTest
         Assert.All(Shift.Customers, static guest => Assert.Equal(1, guest.Node.Zoom));
 
         Serve(2);
-        Until(() => Shift.Customers.Any(guest => guest.IndexCustomer == 5 && guest.isOrder));
+        Until(() => Shift.Customers.Any(guest => guest.IndexCustomer == 5 && guest.IsSeated));
         Assert.Equal(2, Shift.Customers.First(guest => guest.IndexCustomer == 5).IndexLine);
     }
 
@@ -117,7 +117,7 @@ public sealed class GuestsTest : ShiftTest
         Open("1, 2", static () => GameSetting._timeDelayInitCus = 60);
         Manage.CreateCustomerTus2(1, 1);
         var guest = Shift.Customers[0];
-        Assert.Equal((true, 0), (guest.isOrder, guest.Node.Opacity));
+        Assert.Equal((true, 0), (guest.IsSeated, guest.Node.Opacity));
         Wait(0.1f);
         guest.Disappear();
         guest.Node.IsActive = true;
@@ -138,8 +138,8 @@ public sealed class GuestsTest : ShiftTest
     public void AllRestaurantsHaveGuests(int restaurant, int level)
     {
         var shift = ShiftRun.Start(restaurant, level, 1);
-        for (var i = 0; i < 60 && !shift.Customers.Any(guest => guest.isOrder); i++) shift.Step(0.1f);
-        var guest = Assert.Single(shift.Customers, guest => guest.isOrder);
+        for (var i = 0; i < 60 && !shift.Customers.Any(guest => guest.IsSeated); i++) shift.Step(0.1f);
+        var guest = Assert.Single(shift.Customers, guest => guest.IsSeated);
         Assert.All(guest.StatusObj.LstImgProduct.Take(guest.ProductID.Count), dish => Assert.True(dish.Children[0].Width > 0));
     }
 }

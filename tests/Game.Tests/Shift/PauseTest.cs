@@ -41,7 +41,7 @@ public sealed class PauseTest : ShiftTest
         Seat(1);
         App.Stage.Input.Down(pause);
         Step(0.1f);
-        GameSetting.isHungry = true;
+        GameSetting.BrokenRules[Goals.NobodyLeaves] = true;
         Step(0.1f);
         App.Stage.Input.Up(pause);
         Step(5);
@@ -288,7 +288,7 @@ public sealed class PauseTest : ShiftTest
         LeadsOn(ButtonWith("ui/button-red"));
         LeadsOn(ButtonOf("Quit/Stay"));
         LeadsOn(ButtonOf("Pause/Resume"));
-        GameSetting.isItemRecebin = true;
+        GameSetting.BrokenRules[Goals.NoBin] = true;
         Step(5);
         LeadsOn(App.Stage.Root.FindFirst<UIChanceHandle>()!.Node.FindFirst<Panel>()!.Close);
         LeadsOn(ButtonOf("DontGiveUp/GiveUp"));
@@ -398,7 +398,7 @@ public sealed class PauseTest : ShiftTest
         App.Stage.Input.Tap(pause);
         Step(1);
         PauseGameControll.Instance!.ContinusGame();
-        if (isBroken) GameSetting.isItemRecebin = true;
+        if (isBroken) GameSetting.BrokenRules[Goals.NoBin] = true;
         else BoostGameplay.Instance!.InitPopupInfoBoost(Booster.QuickService);
         Step(1);
         Assert.Equal((true, true), (GameSetting.isOnPause, Audio.GetVolume(Audio.Music) < 0));

@@ -47,7 +47,7 @@ public sealed class RestartTest : GameTest
         {
             Assert.True(i < 600, "Nobody wants anything.");
             Step(0.1f);
-            if (GameSetting.LstCustomerCreate.Find(static guest => guest is { isOrder: true, ProductID.Count: > 0 }) is not { } guest) continue;
+            if (GameSetting.LstCustomerCreate.Find(static guest => guest is { IsSeated: true, ProductID.Count: > 0 }) is not { } guest) continue;
             GameManage.Instance!.ServeCustomer(guest.ProductID[0], default, isCreateFoodEffect: false, isCombo: false);
             dishes--;
         }

@@ -90,7 +90,7 @@ public sealed class ServingTest : ShiftTest
         Shift.Step(guest.StatusObj.TimeLest.timeTemp - 0.01f);
         Assert.True(Serve(2));
         Shift.Step(0.02f);
-        Assert.Equal((true, false), (guest.isServe, GameSetting.isHungry));
+        Assert.Equal((CustomerPhase.Content, false), (guest.Phase, GameSetting.BrokenRules[Goals.NobodyLeaves]));
     }
 
     /// <summary>Two quick hands, or the helping hand, may bring a whole order in one frame: that is one guest who was served, not one for each dish.</summary>
@@ -100,7 +100,7 @@ public sealed class ServingTest : ShiftTest
         Open("2 3 1");
         var guest = Seat(1)[0];
         foreach (var dish in (int[])[2, 3, 1]) Manage.ServeCustomer(dish, default);
-        Until(() => !guest.isActive);
+        Until(() => guest.Phase == CustomerPhase.Away);
         Assert.Equal((1, 3), (DataManager.GetDataAchievement().GetScoreAchiment(Achievements.ServedGuests), GameSetting.Current_Dishes));
     }
 
@@ -112,8 +112,8 @@ public sealed class ServingTest : ShiftTest
         Seat(4);
         int[] coins =
         [
-            0, 0, GameSetting.CoinCombo3, GameSetting.CoinCombo4, GameSetting.CoinCombo5,
-            GameSetting.CoinCombo6, GameSetting.CoinCombo7, GameSetting.CoinCombo8, 0,
+            0, 0, Table.CoinCombo.Value.Combo3, Table.CoinCombo.Value.Combo4, Table.CoinCombo.Value.Combo5,
+            Table.CoinCombo.Value.Combo6, Table.CoinCombo.Value.Combo7, Table.CoinCombo.Value.Combo8, 0,
         ];
         for (var i = 0; i < coins.Length; i++)
         {

@@ -29,8 +29,8 @@ public abstract class ShiftTest : GameTest
     /// <summary>Waits until so many sit at the bar, and returns them from the first who came on.</summary>
     protected CustomerObject[] Seat(int count)
     {
-        Until(() => Shift.Customers.Count(customer => customer.isOrder) >= count);
-        return [.. Shift.Customers.Where(customer => customer.isOrder)];
+        Until(() => Shift.Customers.Count(customer => customer.IsSeated) >= count);
+        return [.. Shift.Customers.Where(customer => customer.IsSeated)];
     }
 
     protected void Until(Func<bool> condition, float most = 60)

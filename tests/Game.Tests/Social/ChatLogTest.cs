@@ -102,7 +102,7 @@ public sealed class ChatLogTest : GameTest
     {
         Services.Add(new SocialDataManager());
         Step();
-        (GameSetting._maxMember, SocialDataManager.Instance!.teamData) = (30, new TeamData(5, member: members, join_status: 0));
+        (Table.CreateTeam.Value.Member, SocialDataManager.Instance!.teamData) = (30, new TeamData(5, member: members, join_status: 0));
         FakeServer.Answer("team_request_accept");
         foreach (var player in new[] { 7, 8 })
         {
@@ -120,7 +120,7 @@ public sealed class ChatLogTest : GameTest
     {
         Services.Add(new SocialDataManager());
         Step();
-        GameSetting._maxMember = 30;
+        Table.CreateTeam.Value.Member = 30;
         FakeServer.Answer("team_request_accept");
         FakeServer.Answer("team_me", """{"team_info":"{\"id\":5,\"member\":29,\"join_status\":0}","mem":"[]"}""");
         var team = SocialDataManager.Instance!;

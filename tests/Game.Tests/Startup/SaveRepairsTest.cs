@@ -26,7 +26,7 @@ public sealed class SaveRepairsTest : GameTest
         var world = DataManager.GetDataWorld(1);
         (world.KeyUnlock, world.UnlockState) = (11, 100_000);
         SaveRepairs.ForceData();
-        Assert.InRange(world.dataLevelStage.IntValuesToJson().Length, 0, 5000);
+        Assert.InRange(world.dataLevelStage.ints.ToJson().Length, 0, 5000);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed class StartTest : ServerTest
             ListUrl.Server = address;
             await PlayUntil(static () => GameSetting.isPlayGame);
 
-            Assert.True(GameSetting.CoinCombo3 == 777 == isNew, what);
+            Assert.True(Table.CoinCombo.Value.Combo3 == 777 == isNew, what);
             Assert.Equal(isNew ? "2" : "1", DataUtils.GetString("VersionDB" + GameConstan.AppVersion));
             Assert.Empty(Directory.GetFiles(Folder, "outside.json", SearchOption.AllDirectories));
         }

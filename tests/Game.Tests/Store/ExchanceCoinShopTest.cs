@@ -48,10 +48,7 @@ public sealed class ExchanceCoinShopTest : GameTest
             Step(0.6f);
         }
         Assert.Equal((before + 2, 980), (store.TotalCard, DataManager.GetDataWorld(1).Coins));
-        CurrencyKey.change_key = "2_Card";
-        Assert.Equal(2, store.ExChanged);
-        CurrencyKey.change_key = "Card";
-        Assert.Equal(1, store.ExChangeAds);
+        Assert.Equal((2, 1), (store.GetInt("ExChanged__2_Card"), store.GetInt("ExChangeAds_Card")));
     }
 
     [Fact]

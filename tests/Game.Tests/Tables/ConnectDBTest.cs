@@ -17,9 +17,9 @@ public sealed class ConnectDBTest : GameTest
         ConnectDB.LoadDataGame();
 
         Assert.Empty(log);
-        Assert.Equal(120, GameSetting.GemsPack3Sales);
+        Assert.Equal(120, Table.Shop[3].Gems2);
         Assert.Equal(10, GameSetting.priceBuyHeart);
-        Assert.Equal(5, GameSetting.FreeBoostAdsQuantity);
+        Assert.Equal(5, ConnectDB.FreeVideo(1).Quantity);
     }
 
     [Fact]
@@ -40,7 +40,6 @@ public sealed class ConnectDBTest : GameTest
 
         Assert.Contains((REWARD_TYPE.Coins, 5000), second);
         Assert.Equal(second, ConnectDB.RewardWorld(3));
-        Assert.Equal(5000, GameSetting.World_RewardCoin);
     }
 
     [Theory]
@@ -50,7 +49,7 @@ public sealed class ConnectDBTest : GameTest
     public void VideosOfTheMapPayMoreAndMoreAndNeverLess(int watched, int coins)
     {
         GameSetting.WatchAds = watched;
-        Assert.Equal(coins, GameSetting.CoinADS);
+        Assert.Equal(coins, ConnectDB.MapVideo.Coins);
     }
 
     [Fact]
@@ -60,14 +59,14 @@ public sealed class ConnectDBTest : GameTest
         Download("PiggyData", "{ broken");
 
         Fresh.Start(Folder);
-        ConnectDB.LoadMaxAds();
-        Assert.Equal(5, GameSetting.MaxWatchAds);
+        Table.Ads.Load();
+        Assert.Equal(5, Table.Ads.Value.VideoAds);
 
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
-        ConnectDB.LoadMaxAds();
-        ConnectDB.LoadPiggy();
-        ConnectDB.LoadCoinCombo();
-        Assert.Equal((77, 120, 8), (GameSetting.MaxWatchAds, GameSetting.GemPiggyMax, GameSetting.CoinCombo8));
+        Table.Ads.Load();
+        Table.PiggyData.Load();
+        Table.CoinCombo.Load();
+        Assert.Equal((77, 120, 8), (Table.Ads.Value.VideoAds, Table.PiggyData.Value.GemPiggyMax, Table.CoinCombo.Value.Combo8));
     }
 
     [Fact]
@@ -78,7 +77,7 @@ public sealed class ConnectDBTest : GameTest
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
         using (File.Open(Path.Combine(Folder, "Database", "Ads.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
-            Assert.Equal(5, GameSetting.MaxWatchAds);
+            Assert.Equal(5, Table.Ads.Value.VideoAds);
         }
     }
 
@@ -112,9 +111,9 @@ public sealed class ConnectDBTest : GameTest
             return
             [
                 GameSetting.UnlockFood[2], ConnectDB.GetCardLevel(1, 1), ConnectDB.UpgradeRow(1, 2, 1)!.Price,
-                (int)Table.StorePrices.Value.GetValueOrDefault("gems"), ConnectDB.tableAchievement[1].Level1, GameSetting.lstTaskAllGroup[1][0].Goal,
-                GameSetting.itemExchanceCoinDatas[0].MaxValue, ConnectDB.dicFeatureData![1].LevelUnlock,
-                ConnectDB.firstPurchaseDatas![0].Quantity, ConnectDB.TableRewardIntertitialAds_!.UpgradeCoin, GameSetting.CoinADS,
+                (int)Table.StorePrices.Value.GetValueOrDefault("gems"), Table.Achievement.Value[1].Level1, GameSetting.lstTaskAllGroup[1][0].Goal,
+                Table.ExchanceCoinShop.Value[0].MaxValue, Table.FeaturePack.Value[1].LevelUnlock,
+                Table.FirstPurchaseEvent.Value[0].Quantity, Table.AdsIntertitialReward.Value.UpgradeCoin, ConnectDB.MapVideo.Coins,
             ];
         }
     }
@@ -177,7 +176,7 @@ public sealed class ConnectDBTest : GameTest
         Download("ExchanceCoinShop", """[{ "ID": 6, "MaxValue": 9 }]""");
         Download("DailyTaskRefresh", """{ "1": { "Typeprice": 15, "NumAds": 9 } }""");
         Assert.Equal(before, Read());
-        Assert.Equal((77, 0), (GameSetting.CoinsCombo2Sales, GameSetting.GemsSeasonPass));
+        Assert.Equal((77, 0), (Table.Shop[8].Coins2, Table.Shop[20].Gems));
         Assert.Equal([(REWARD_TYPE.HeartIntiny, 30)], Packs.Helper.Prizes);
         Assert.Equal([(REWARD_TYPE.Gems, 60)], Packs.Gems[1].Prizes);
         Assert.Contains("The table \"Shop\" says nothing of use in row 7", log);
@@ -190,20 +189,21 @@ public sealed class ConnectDBTest : GameTest
             GameSetting.IDRestaurant = 1;
             return
             [
-                GameSetting.GemsPack1Sales, GameSetting.GemsPack3Sales, GameSetting.CoinsCombo1Sales,
-                GameSetting.lstBoostCombo1.Count, GameSetting.CoinsCombo3Sales, GameSetting.B1_Gem, GameSetting.P1_Gem,
-                GameSetting._GiftboxLandmarkData.Count, GameSetting.VolumeMap, GameSetting.ShowHandButton,
+                Table.Shop[1].Gems2, Table.Shop[3].Gems2, Table.Shop[7].Coins2,
+                Table.Shop[7].Boosters.Count, Table.Shop[9].Coins2, Table.Bundle[1].Gem, Table.StarterKit[1].Gem,
+                Table.GiftboxLandmark.Value.Count, GameSetting.VolumeMap, GameSetting.ShowHandButton,
                 Table.BoostShop[1].PriceBoost, GameSetting.priceBuyHeart,
                 ConnectDB.LoadInfoGameplay(3, 1), GameSetting.TIME_CUS, ConnectDB.LoadInfoGameplay(2, 1), GameSetting.GOAL,
                 ConnectDB.LoadCusNum("Cus_Order11", 2), GameSetting.Max_Cus, ConnectDB.UpgradeRow(1, 2, 2)?.Price ?? 0, GameSetting.UnlockFood[2],
                 new AreaState(1).Open.Count, new AreaState(1).Big?.Row.CountNeed ?? 0, ConnectDB.RewardWorld(1).Length,
                 Table.StorePrices.Value.Count, GameConstan.IAP_GEM_PACK1, ConnectDB.GetGemRestConvert(1),
-                ConnectDB.firstPurchaseDatas?.Count ?? 0, GameSetting.itemExchanceCoinDatas.Count,
-                ConnectDB.SeasonPassRewardData.Count, ConnectDB.LastGiftSSPReward.Count, ConnectDB.FoodFestData_?.Point1 ?? 0,
-                ConnectDB.GetKeyLevel(9, 1), ConnectDB.GetCardLevel(9, 1), ConnectDB.GetKeyLevel(10, 1), ConnectDB.dicFeatureData?.Count ?? 0,
+                Table.FirstPurchaseEvent.Value.Count, Table.ExchanceCoinShop.Value.Count,
+                Table.SeasonPass.Value.Count, Table.SeasonPass_LastGift.Value.Count, Table.FoodFest.Value.Point1,
+                ConnectDB.GetKeyLevel(9, 1), ConnectDB.GetCardLevel(9, 1), ConnectDB.GetKeyLevel(10, 1), Table.FeaturePack.Value.Count,
                 Gates.RewardsOf(Gates.Of(2)!) is null, Gates.RewardsOf(Gates.Of(3)!)?.Count() ?? 0,
-                LoginBonus.PrizesOf(7).Length, DailyTasks.PrizesOf(2).Length, LuckyWheel.FreeLeft, GameSetting.Customerads_coins,
-                new AreaState(1).Price(1).Card, GiftBox.Daily.Gems, GiftBox.Weekly.Gems, GameSetting._maxMember, Table.WelcomeBack.Value.Count, TaskSwap.Gems,
+                LoginBonus.PrizesOf(7).Length, DailyTasks.PrizesOf(2).Length, LuckyWheel.FreeLeft, Table.CustomerAds[1].Coins,
+                new AreaState(1).Price(1).Card, GiftBox.Daily.Gems, GiftBox.Weekly.Gems, Table.CreateTeam.Value.Member, Table.WelcomeBack.Value.Count,
+                TaskSwap.Gems,
             ];
         }
     }
@@ -215,10 +215,10 @@ public sealed class ConnectDBTest : GameTest
         Fresh.Start(Folder);
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
         Download("TypeUser", """{ "11": { "ID": 11 }, "1": { "Keys": 100 } }""");
-        GameSetting.LoadAdsInter(1);
-        Assert.Equal((0, 0), (GameSetting.LoadTypeAds(), DataUtils.GetInt("NumAdsShowInter")));
+        InterstitialGates.Ask(1);
+        Assert.Equal((0, 0), (InterstitialGates.Segment(), DataUtils.GetInt("NumAdsShowInter")));
         DataManager.m_DataCurrency.CountPurchase = 1;
-        Assert.Equal(11, GameSetting.LoadTypeAds());
+        Assert.Equal(11, InterstitialGates.Segment());
     }
 
     [Theory]

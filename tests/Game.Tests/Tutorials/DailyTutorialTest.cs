@@ -12,7 +12,7 @@ public sealed class DailyTutorialTest : TutorialTest
         Follow();
         UIController.Instance.InitDailyTask();
         Step(1);
-        foreach (var task in GameSetting.LstDailyObj.Take(2).ToArray())
+        foreach (var task in DailyTasks.List().Take(2).ToArray())
         {
             Deeds.AddScore(task.idTask, task.Goal);
             DailyTasks.Claim(task);

@@ -136,7 +136,9 @@ public sealed class FeatureTutorialTest : TutorialTest
         Step(5);
         Assert.True(Tutorial.isTutorial);
         Follow();
-        Assert.Equal((true, false, false), (GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_NEED_SC), GameSetting.isItemFire, GameSetting.isOnPause));
+        Assert.Equal(
+            (true, false, false),
+            (GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_NEED_SC), GameSetting.BrokenRules[Goals.NoBurning], GameSetting.isOnPause));
     }
 
     /// <summary>He taps plates where the button comes, until he looks up. Then it takes one tap.</summary>
@@ -145,7 +147,7 @@ public sealed class FeatureTutorialTest : TutorialTest
     {
         GameSetting.SetTutorial(PlayerPrefKey.TUT_NOBURN, 1);
         Open(9, static () => GameSetting.Condition_Level = Goals.NoBurning);
-        GameSetting.isItemFire = true;
+        GameSetting.BrokenRules[Goals.NoBurning] = true;
         for (var frame = 0; ContinueOffer.Open is null && frame < 600; frame++) Step();
         for (var tap = 0; tap < 7; tap++)
         {

@@ -22,6 +22,8 @@ public sealed class InstructionTest : Shift.ShiftTest
             Step(1);
             Assert.True(Bar.X <= -Bar.Width);
         }
-        Assert.Equal((isShown, false, false), (DataUtils.HasKey(PlayerPrefKey.INSTRUCTION_DISH_TUTORIAL), GameSetting.isOnPause, GameSetting.isItemRecebin));
+        Assert.Equal(
+            (isShown, false, false),
+            (DataUtils.HasKey(PlayerPrefKey.INSTRUCTION_DISH_TUTORIAL), GameSetting.isOnPause, GameSetting.BrokenRules[Goals.NoBin]));
     }
 }

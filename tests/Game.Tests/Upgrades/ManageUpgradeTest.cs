@@ -55,7 +55,7 @@ public sealed class ManageUpgradeTest : GameTest
     [Fact]
     public void VideosAndGemsShortenTheWait()
     {
-        ConnectDB.LoadRevertUpgrade();
+        Table.Revert_Upgrade.Load();
         Enter(1, 8000);
         var machine = KitchenItems.Find(1, 1)!;
         Assert.True(ManageUpgrade.Buy(machine, 0, 0));

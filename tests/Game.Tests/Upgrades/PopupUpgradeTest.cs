@@ -13,7 +13,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Follow();
         Step(1);
         var paid = PriceOf(2) + PriceOf(9);
-        Assert.Equal((3, 3, 300 - paid), (GameSetting.Pan_Donut_Up, GameSetting.Res1_Storage_Up, GameConstan.GetCoin()));
+        Assert.Equal((3, 3, 300 - paid), (DataManager.GetItemUpgradeData(1, 2), DataManager.GetItemUpgradeData(1, 9), GameConstan.GetCoin()));
         Assert.Equal((null, null), (PopupUpgrade.Instance, LevelScreen.instance));
         Assert.True(TopBarMap.Instance!.Showing);
         Assert.Empty(Complaints);

@@ -28,7 +28,7 @@ public sealed class MapQueueTest : GameTest
         {
             IronSourceController.Instance.Service = new VisibleAds();
             (GameSetting.showNoAds, GameSetting.NoAdsCount, GameSetting.ShowCustomer_ads, PointSeasonPass.isUnlockNextLevel) =
-                (true, 0, GameSetting.Customerads_Num, true);
+                (true, 0, Table.CustomerAds[1].State, true);
             (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (level - 1, level - 1, false);
         }
         Scenes.Open(GameConstan.id_map1);
@@ -55,7 +55,7 @@ public sealed class MapQueueTest : GameTest
         MoreTutorialBase.SkipAll();
         WorldMapScene.LivelyDay(40);
         MapOffers.AreOff = false;
-        GameSetting.ShowCustomer_ads = GameSetting.Customerads_Num;
+        GameSetting.ShowCustomer_ads = Table.CustomerAds[1].State;
         Scenes.Open(GameConstan.id_map1);
         for (var second = 0; second < 20 && App.Stage.Root.FindFirst<CustomerAds>() is null; second++)
         {
@@ -451,7 +451,6 @@ public sealed class MapQueueTest : GameTest
     public void NothingLeadsAwayWhileARestaurantOpens(bool hasNotice)
     {
         WorldMapScene.PlayedUpTo(16);
-        ConnectDB.LoadDataAchievement();
         Scenes.Open(GameConstan.id_map1);
         Step(2);
         DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Likes, 1000);
@@ -470,7 +469,6 @@ public sealed class MapQueueTest : GameTest
     public void ALevelDoesNotOpenOverTheAchievements()
     {
         WorldMapScene.PlayedUpTo(12);
-        ConnectDB.LoadDataAchievement();
         Scenes.Open(GameConstan.id_map1);
         Step(2);
         DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Likes, 1000);
@@ -520,7 +518,7 @@ public sealed class MapQueueTest : GameTest
         WorldMapScene.PlayedUpTo(13);
         Scenes.Open(GameConstan.id_map1);
         Step(3);
-        Deeds.AddScore(GameSetting.LstDailyObj[0].idTask, 100);
+        Deeds.AddScore(DailyTasks.List()[0].idTask, 100);
         DataUtils.SetInt(PlayerPrefKey.FREE_SPIN, 1);
         Assert.Equal(1, Claims.Tasks);
         MapOffers.AreOff = false;

@@ -98,7 +98,7 @@ public sealed class ServedGameTest : ServedTest
         SaveSync.LookElsewhere();
         await WaitUntil(() => saves == 1);
         AddGems(7);
-        APIServerManager.Instance.DoLogOut();
+        PlayerChange.SignOut();
         await WaitUntil(static () => UINoInternetHandle.Instance is not null, 1);
         UINoInternetHandle.Instance!.Close();
         await WaitUntil(static () => SaveSync.IsSettled && DataSyncUtils.dictDataSync.Count == 0, 5);
@@ -278,9 +278,9 @@ public sealed class ServedGameTest : ServedTest
             Step();
             DataUtils.SetString("GameServer", $"127.0.0.1:{server.Address.Port}");
             GameServices.Start();
-            APIServerManager.Instance.DoLogin();
+            Login.Begin();
             // The second time the server says how it knows the player.
-            await WaitUntil(static () => APIServerManager.isLogin && DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+            await WaitUntil(static () => SaveSync.Phase != SavePhase.Unknown && DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
             Assert.Equal(("Ann", 2), (DataLoginUtils.SyncFullName, DataManager.m_DataSocial.avatarId));
             await WaitUntil(() => server.World!.Take(static turn => turn.Value<string>("SELECT name || avatar_id FROM player")) == "Ann2");
         }
@@ -296,14 +296,14 @@ public sealed class ServedGameTest : ServedTest
         var address = GameSetting.SERVER_API_BASE_URL;
 
         GameSetting.SERVER_API_BASE_URL = "http://127.0.0.1:9/";
-        APIServerManager.Instance.DoLogOut();
+        PlayerChange.SignOut();
         await WaitUntil(static () => UINoInternetHandle.Instance is not null);
         Assert.Equal(gems, GameConstan.GetGem());
 
         GameSetting.SERVER_API_BASE_URL = address;
         var isOut = false;
         EventManager.onLogoutEvent += () => isOut = true;
-        APIServerManager.Instance.DoLogOut();
+        PlayerChange.SignOut();
         await WaitUntil(() => isOut && Scenes.CurrentIndex == GameConstan.id_StartScene && !LoadingNew.Instance.isStartLoading);
         Assert.Equal(gems, GameConstan.GetGem());
     }
@@ -323,7 +323,7 @@ public sealed class ServedGameTest : ServedTest
         await SignIn();
         await WaitUntil(() => DataLoginUtils.SyncUserId == ann && GameConstan.GetGem() == gems);
 
-        APIServerManager.Instance.DoLogOut();
+        PlayerChange.SignOut();
         await WaitUntil(() => DataLoginUtils.SyncUserId == ben && GameConstan.GetGem() == own);
         Assert.Equal(("", ""), (DataManager.m_DataSocial.fbId, DataManager.m_DataSocial.fbToken));
     }
@@ -495,7 +495,7 @@ public sealed class ServedGameTest : ServedTest
     private async Task SignIn()
     {
         Login.Network = new OneAccount();
-        APIServerManager.Instance.LoginByFacebook();
+        PlayerChange.SignIn();
         await WaitUntil(static () => DataLoginUtils.SyncLoginType == 1 && DataManager.m_DataSocial.fbId.Length > 0);
         await WaitUntil(static () => !LoadingNew.Instance.isStartLoading);
     }

@@ -58,7 +58,7 @@ public abstract class ServedTest : GameTest, IAsyncLifetime
         Step();
         DataUtils.SetString("GameServer", $"127.0.0.1:{server.Address.Port}");
         GameServices.Start();
-        APIServerManager.Instance.DoLogin();
+        Login.Begin();
         await WaitUntil(static () => DataLoginUtils.SyncUserId > 0 && SocialDataManager.Instance!.teamData is not null);
         if (DataLoginUtils.SyncFullName == name) return;
         SocialDataManager.ChangeProfile(1, name, "");

@@ -80,10 +80,10 @@ public sealed class WhoIsWhoTest : ServedTest
         var gems = GameConstan.GetGem();
         await Play("Ann");
         Slow(operation => operation == "user_login_by_device_id" ? (isLost ? SlowNetwork.Never : 0, 9) : default);
-        APIServerManager.Instance.DoLogOut();
+        PlayerChange.SignOut();
         await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn);
         Login.Network = new Typed("");
-        APIServerManager.Instance.LoginByFacebook();
+        PlayerChange.SignIn();
         if (isLost)
         {
             await WaitUntil(static () => UINoInternetHandle.Instance is not null);
@@ -123,7 +123,7 @@ public sealed class WhoIsWhoTest : ServedTest
             await Play("Ann");
         }
         Slow(static operation => operation == "user_login_by_device_id" ? (SlowNetwork.Never, 0) : default);
-        APIServerManager.Instance.DoLogOut();
+        PlayerChange.SignOut();
         await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn);
         App.Stage.Clear();
         App.Preferences.Flush();
@@ -229,7 +229,7 @@ public sealed class WhoIsWhoTest : ServedTest
         AddGems(7);
         var gems = GameConstan.GetGem();
         await SignIn(code);
-        APIServerManager.Instance.DoLogOut();
+        PlayerChange.SignOut();
         await WaitUntil(static () => SaveSync.IsStartingAgain, 1f / 60);
         App.Stage.Clear();
         App.Preferences.Flush();
@@ -248,8 +248,8 @@ public sealed class WhoIsWhoTest : ServedTest
         AddGems(7);
         var ann = GameConstan.GetGem();
         await SignIn(code);
-        await Hold("save.json", APIServerManager.Instance.DoLogOut, ann);
-        await Hold("save-*.json", static () => APIServerManager.Instance.LoginByFacebook(), ben);
+        await Hold("save.json", PlayerChange.SignOut, ann);
+        await Hold("save-*.json", static () => PlayerChange.SignIn(), ben);
 
         async Task Hold(string name, Action change, int gems)
         {
@@ -280,7 +280,7 @@ public sealed class WhoIsWhoTest : ServedTest
         var (ann, hers) = (GameConstan.GetGem(), GameSetting.datas);
         var held = Directory.CreateDirectory(Path.Combine(Folder, "Ann", "save.json.new"));
         Login.Network = new Typed(code);
-        APIServerManager.Instance.LoginByFacebook();
+        PlayerChange.SignIn();
         await WaitUntil(() => SocialPlatformManager.IsLoggedIn && GameSetting.datas is { Count: 1 } his && his != hers);
         var (letter, isOver) = (GameSetting.datas!.Single(), false);
         Claim();
@@ -311,13 +311,13 @@ public sealed class WhoIsWhoTest : ServedTest
         await Settle();
         Directory.CreateDirectory(Path.Combine(Folder, "Ann", "save.json.new"));
         Login.Network = new Typed(code);
-        APIServerManager.Instance.LoginByFacebook();
+        PlayerChange.SignIn();
         await WaitUntil(static () => SocialPlatformManager.IsLoggedIn && !LoadingNew.Instance.isStartLoading);
         await server.DisposeAsync();
         Directory.Delete(Options.Folder!, recursive: true);
         server = await OwnServer.Start(Options with { Port = port });
         Slow(static operation => operation == "user_login_by_device_id" ? (0, 9) : default);
-        APIServerManager.Instance.DoLogin();
+        Login.Begin();
         await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn && Login.Phase == LoginPhase.Asked);
         await Settle();
         Assert.Equal((ann, "Ann"), (GameConstan.GetGem(), DataLoginUtils.SyncFullName));
@@ -335,7 +335,7 @@ public sealed class WhoIsWhoTest : ServedTest
         var before = GameConstan.GetGem();
         Buy();
         Login.Network = new Typed(code);
-        APIServerManager.Instance.LoginByFacebook();
+        PlayerChange.SignIn();
         await WaitUntil(static () => !IAPControler.IsBuying && !DataLoginUtils.IsSaveOfAnother);
         await Settle();
         IAPControler.Instance.PayMissing();
@@ -369,7 +369,7 @@ public sealed class WhoIsWhoTest : ServedTest
 
         Buy();
         Login.Network = new Typed(code);
-        APIServerManager.Instance.LoginByFacebook();
+        PlayerChange.SignIn();
         await WaitUntil(static () => SocialPlatformManager.IsLoggedIn);
         IAPControler.Instance.PayMissing();
         await WaitUntil(static () => !IAPControler.IsBuying && !DataLoginUtils.IsSaveOfAnother);
@@ -496,10 +496,10 @@ public sealed class WhoIsWhoTest : ServedTest
         await SignIn();
         await SignOut();
         Login.Network = new Typed("", "Bob");
-        APIServerManager.Instance.LoginByFacebook();
+        PlayerChange.SignIn();
         await WaitUntil(static () => SocialPlatformManager.IsLoggedIn && DataLoginUtils.SyncFullName == "Bob");
         await Settle();
-        APIServerManager.Instance.DoLogin();
+        Login.Begin();
         await WaitUntil(static () => Login.Phase == LoginPhase.Asked);
         Assert.Equal("Bob", DataLoginUtils.SyncFullName);
     }
@@ -515,7 +515,7 @@ public sealed class WhoIsWhoTest : ServedTest
         await WaitUntil(() => App.Clock.Real > end, 1);
         Assert.Equal("Ann", DataLoginUtils.SyncFullName);
         Slow(static _ => default);
-        APIServerManager.Instance.DoLogin();
+        Login.Begin();
         await WaitUntil(() => server.World!.Take(static turn => turn.Value<string>("SELECT name || avatar_id FROM player")) == "Anna2");
         Assert.Equal(("Anna", 2), (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id));
     }
@@ -678,7 +678,7 @@ public sealed class WhoIsWhoTest : ServedTest
         var id = await LoadTournament();
         var logins = 0;
         Slow(operation => operation == "user_login_by_device_id" && ++logins == 1 ? (SlowNetwork.Never, 0) : default);
-        APIServerManager.Instance.DoLogOut();
+        PlayerChange.SignOut();
         await WaitUntil(() => logins == 1);
         DataUtils.SetInt(PlayerPrefKey.ScoreEvent + id, 34);
         PushScoreEvent.PushScore();
@@ -696,8 +696,8 @@ public sealed class WhoIsWhoTest : ServedTest
         await SignIn();
         Slow(static operation => operation is "country" or "user_login_by_cloud_username" ? (0, 20) : default);
         GameSetting.COUNTRY_NAME = "";
-        APIServerManager.Instance.DoLogin();
-        APIServerManager.Instance.DoLogOut();
+        Login.Begin();
+        PlayerChange.SignOut();
         await WaitUntil(static () =>
         {
             if (!SocialPlatformManager.IsLoggedIn) return true;
@@ -715,8 +715,8 @@ public sealed class WhoIsWhoTest : ServedTest
         await Play("Ann");
         await SignIn();
         Slow(static operation => operation is "user_data_push" or "user_login_by_cloud_username" ? (0, 9) : default);
-        if (isAnotherLoginUnderWay) APIServerManager.Instance.DoLogin();
-        APIServerManager.Instance.DoLogOut();
+        if (isAnotherLoginUnderWay) Login.Begin();
+        PlayerChange.SignOut();
         Step(1);
         App.Stage.Input.Press(Key.Escape);
         Step(0.2f);
@@ -739,13 +739,13 @@ public sealed class WhoIsWhoTest : ServedTest
         await Play("Ben");
         await SignIn(code);
         Slow(static operation => operation switch { "user_data_push" => (0, 20), "user_login_by_cloud_username" => (0, 25), _ => default });
-        APIServerManager.Instance.DoLogOut();
+        PlayerChange.SignOut();
         Step(1);
         App.Stage.Input.Press(Key.Escape);
         Step(0.2f);
         AddGems(50);
-        APIServerManager.Instance.DoLogin();
-        APIServerManager.Instance.DoLogOut();
+        Login.Begin();
+        PlayerChange.SignOut();
         await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn, 0.5f);
         Slow(static _ => default);
         await Play("Ann");
@@ -762,8 +762,8 @@ public sealed class WhoIsWhoTest : ServedTest
         await SignIn();
         var saves = 0;
         Slow(operation => operation switch { "user_data_push" => (0, ++saves * 20), "user_login_by_cloud_username" => (0, login), _ => default });
-        APIServerManager.Instance.DoLogOut();
-        APIServerManager.Instance.DoLogin();
+        PlayerChange.SignOut();
+        Login.Begin();
         await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn || UINoInternetHandle.Instance is not null, 0.5f);
         Assert.Equal((false, 1), (SocialPlatformManager.IsLoggedIn, saves));
     }
@@ -781,7 +781,7 @@ public sealed class WhoIsWhoTest : ServedTest
             static _ => SocialDataManager.Instance!.LoadTeamDatas());
         await WaitUntil(static () => DataManager.m_DataSocial.teamName == "Soup Stars");
         EventManager.onLogoutEvent += static () => GameSetting.SERVER_API_BASE_URL = "http://127.0.0.1:9/";
-        APIServerManager.Instance.DoLogOut();
+        PlayerChange.SignOut();
         await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn);
         Assert.Empty(GameSetting.lstInfoFriends);
         Assert.Equal((0, ""), (DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName));
@@ -804,8 +804,8 @@ public sealed class WhoIsWhoTest : ServedTest
         var isAsked = false;
         EventManager.onBeforeLoginEvent += () => isAsked = true;
         Login.Network = new Typed(code);
-        if (isAnotherLoginUnderWay) APIServerManager.Instance.DoLogin();
-        APIServerManager.Instance.LoginByFacebook();
+        if (isAnotherLoginUnderWay) Login.Begin();
+        PlayerChange.SignIn();
         await WaitUntil(() => isAsked || isAnotherLoginUnderWay, 0.02f);
         if (isAnotherLoginUnderWay) Assert.NotNull(LoadAds.Open);
         PlayerChange.GiveUpSignIn();
@@ -831,7 +831,7 @@ public sealed class WhoIsWhoTest : ServedTest
         var (ben, gems) = (DataLoginUtils.SyncUserId, GameConstan.GetGem());
         await SignIn(code);
         Slow(operation => operation == "user_login_by_cloud_username" ? (0, answer) : default);
-        APIServerManager.Instance.LoginByFacebook();
+        PlayerChange.SignIn();
         await WaitUntil(() => PlayerChange.IsSigningIn && (answer > 0 || Login.Phase == LoginPhase.Asked), 0.02f);
         Slow(static _ => default);
         await SignOut();
@@ -966,7 +966,7 @@ public sealed class WhoIsWhoTest : ServedTest
         Step();
         DataUtils.SetString("GameServer", $"127.0.0.1:{place.Address.Port}");
         GameServices.Start();
-        APIServerManager.Instance.DoLogin();
+        Login.Begin();
         await WaitUntil(static () => SocialDataManager.Instance!.teamData is not null);
         await Settle();
     }
@@ -1000,14 +1000,14 @@ public sealed class WhoIsWhoTest : ServedTest
     private async Task SignIn(string code = "")
     {
         Login.Network = new Typed(code);
-        APIServerManager.Instance.LoginByFacebook();
+        PlayerChange.SignIn();
         await WaitUntil(static () => SocialPlatformManager.IsLoggedIn);
         await Settle();
     }
 
     private async Task SignOut()
     {
-        APIServerManager.Instance.DoLogOut();
+        PlayerChange.SignOut();
         await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn && DataLoginUtils.SyncUserId > 0);
         await Settle();
     }

@@ -17,7 +17,7 @@ public sealed class FriendsTest : ServedTest
         Step(1);
         UISocialHandle.Instance!.UpdateUI(SocialTab.Friends);
         await SignIn("");
-        await WaitUntil(() => GameConstan.GetGem() == gems + GameSetting.FB_RewardGem && GameSetting.lstInfoFriends.Count > 0);
+        await WaitUntil(() => GameConstan.GetGem() == gems + Table.FBLogin.Value.RewardGem && GameSetting.lstInfoFriends.Count > 0);
         Assert.NotEmpty(App.Stage.Root.FindAll<SocialItemFriends>());
         SignInCode.Open();
         App.Stage.Input.Press(Key.Copy);
@@ -83,7 +83,7 @@ public sealed class FriendsTest : ServedTest
         // A friend plays on her computer in between.
         foreach (var player in new[] { ben, ann })
         {
-            APIServerManager.Instance.DoLogOut();
+            PlayerChange.SignOut();
             await WaitUntil(() => !SocialPlatformManager.IsLoggedIn
                 && DataLoginUtils.SyncUserId == ann.Player
                 && Scenes.CurrentIndex == GameConstan.id_StartScene
@@ -120,7 +120,7 @@ public sealed class FriendsTest : ServedTest
         UIController.Instance.InitPopupFaceBook();
         await SignIn(code);
         Assert.Equal(ben, DataLoginUtils.SyncUserId);
-        APIServerManager.Instance.DoLogOut();
+        PlayerChange.SignOut();
         await WaitUntil(() => GameConstan.GetGem() == gems + 50);
     }
 

@@ -60,7 +60,7 @@ public sealed class TeamInStepTest : ServedTest
         App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Text = "Donut Club";
         ButtonOf("Social/Create")!.Tap();
         await WaitUntil(static () => Team is { name: "Donut Club" });
-        Assert.Equal(gems - GameSetting._gemCreateTeam, GameConstan.GetGem());
+        Assert.Equal(gems - Table.CreateTeam.Value.GemCreate, GameConstan.GetGem());
         Assert.False(DataUtils.HasKey("GivenUp_1") || Unanswered.Own().Any(static kept => kept.Question.Form["team_name"].Length > 0));
         await WaitUntil(static () => !Unanswered.Own().Any(), 1);
     }

@@ -89,7 +89,7 @@ public sealed class TwoGamesTest : ServedTest
         create.Tap();
         create.Tap();
         await WaitUntil(static () => ChatController.instance is not null && GameSocketManager.Instance!.IsOpen);
-        Assert.Equal(gems - GameSetting._gemCreateTeam, GameConstan.GetGem());
+        Assert.Equal(gems - Table.CreateTeam.Value.GemCreate, GameConstan.GetGem());
 
         var ben = new Mate(server.Address);
         await ben.LogIn();
@@ -100,7 +100,7 @@ public sealed class TwoGamesTest : ServedTest
         Assert.Equal(DataLoginUtils.SyncTeamId, (await ben.Team()).GetProperty("id").GetInt32());
 
         // He takes one place, before and after her game has heard that he is a member.
-        GameSetting._maxMember = 3;
+        Table.CreateTeam.Value.Member = 3;
         await WaitUntil(static () => SocialDataManager.GetMyTeamData() is { member: 2 });
         Assert.False(SocialDataManager.Instance!.IsFull);
 

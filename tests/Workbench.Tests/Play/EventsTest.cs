@@ -185,7 +185,7 @@ public sealed class EventsTest : GameTest, IAsyncLifetime
         Step(0.1f);
         DataUtils.SetString("GameServer", $"127.0.0.1:{server.Address.Port}");
         GameServices.Start();
-        APIServerManager.Instance.DoLogin();
+        Login.Begin();
         await WaitUntil(static () => DataLoginUtils.SyncUserId > 0);
         await OpenMap();
     }

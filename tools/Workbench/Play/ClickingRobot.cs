@@ -30,7 +30,7 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
         DataManager.m_DataCurrency.TotalCard += 5000;
         // What is looked at for the first time gets its first value.
         DataManager.m_DataCurrency.TotalBoost();
-        foreach (var kind in ConnectDB.tableAchievement.Keys) DataManager.GetDataAchievement().SetScoreAchiment(kind, 1_000_000);
+        foreach (var kind in Table.Achievement.Value.Keys) DataManager.GetDataAchievement().SetScoreAchiment(kind, 1_000_000);
         foreach (var deed in Enum.GetValues<Deed>()) Deeds.Count(deed, 1_000_000);
         RoadPlayer.KnowEverything();
         // As large as the canvas, also on a screen that shows everything larger: the clicks count on it.

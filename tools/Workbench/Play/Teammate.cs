@@ -203,6 +203,6 @@ internal sealed class Teammate
         return new Report(
             name, DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId, isIn ? team.name : "", isIn ? team.owner_id : 0,
             [.. social.memberDatas.Select(static member => member.id).Order()], chat,
-            GameConstan.GetHeart(), livesTaken, GameConstan.GetGem(), Purse - GameConstan.GetGem(), GameSetting._gemCreateTeam, said);
+            GameConstan.GetHeart(), livesTaken, GameConstan.GetGem(), Purse - GameConstan.GetGem(), Table.CreateTeam.Value.GemCreate, said);
     }
 }

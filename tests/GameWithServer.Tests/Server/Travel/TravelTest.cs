@@ -262,7 +262,7 @@ public sealed class TravelTest : ServedTest
                 await TurnAway(codes.GetValueOrDefault(Other, Nobody));
                 break;
             case "signout" when SocialPlatformManager.IsLoggedIn:
-                APIServerManager.Instance.DoLogOut();
+                PlayerChange.SignOut();
                 await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn);
                 break;
             case "friend" or "home":
@@ -328,7 +328,7 @@ public sealed class TravelTest : ServedTest
         for (var tries = 0; faces.Look(computer, Place, Person) is { } fault; tries++)
         {
             if (tries == 20) throw new Wrong(fault);
-            if (tries % 10 == 9) APIServerManager.Instance.DoLogin();
+            if (tries % 10 == 9) Login.Begin();
             await Ask(new APIEmailGetList());
             Step(5);
             await Settle();
@@ -425,7 +425,7 @@ public sealed class TravelTest : ServedTest
         var who = isKnown ? $"{(isTyped ? Other : computer)} signed in" : Who;
         Login.Network = new TypedCode(code, isTyped, name);
         EventManager.onAfterLoginEvent += Over;
-        APIServerManager.Instance.LoginByFacebook();
+        PlayerChange.SignIn();
         await WaitUntil(() => isOver);
         EventManager.onAfterLoginEvent -= Over;
         if (!isTyped) codes[computer] = code;
@@ -442,7 +442,7 @@ public sealed class TravelTest : ServedTest
         var (isAsked, logins, who) = (false, 0, Who);
         Login.Network = new TypedCode(code, isTyped: true);
         EventManager.onBeforeLoginEvent += Asked;
-        APIServerManager.Instance.LoginByFacebook();
+        PlayerChange.SignIn();
         await WaitUntil(() => isAsked, 0.02f);
         EventManager.onBeforeLoginEvent -= Asked;
         EventManager.onAfterLoginEvent += Answered;
@@ -458,7 +458,7 @@ public sealed class TravelTest : ServedTest
     // Only whoever is logged in sends his save when the game ends.
     private static bool IsLoggedIn
     {
-        get => APIServerManager.isLogin;
+        get => SaveSync.Phase != SavePhase.Unknown;
         set => SaveSync.Phase = !value ? SavePhase.Unknown : IsLoggedIn ? SaveSync.Phase : SavePhase.Here;
     }
 
@@ -493,8 +493,8 @@ public sealed class TravelTest : ServedTest
             await Ask(new APIEmailGetList());
             return;
         }
-        APIServerManager.Instance.DoLogin();
-        await WaitUntil(static () => APIServerManager.isLogin);
+        Login.Begin();
+        await WaitUntil(static () => SaveSync.Phase != SavePhase.Unknown);
         accountant.Meet(Place, Who);
         Tournament.Load();
         await WaitUntil(static () => GameSetting.EventInfo.id > 0);
