@@ -1,8 +1,8 @@
 namespace Zestova.Game.Ads;
 
 /// <summary>
-/// When an ad may come between two screens: only at natural breaks, and only as often as the player's segment allows. Called through
-/// <c>GameSetting.LoadAdsInter</c> and its like.
+/// When an ad may come between two screens: only at natural breaks, and only as often as the player's segment allows. Most screens ask
+/// through <see cref="AdsBetweenScreens"/>.
 /// </summary>
 internal static class InterstitialGates
 {

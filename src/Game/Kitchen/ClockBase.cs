@@ -22,7 +22,7 @@ public enum ClockPhase
 /// The clock of a pan, a machine or a cup. Switching it on (<see cref="Component.IsOn"/>) starts the cooking, and leads the food from one
 /// <see cref="ClockPhase"/> to the next. It counts by itself: dial, figure and sounds only follow.
 /// </summary>
-public abstract partial class ClockBase : Component, IUpdate
+public abstract class ClockBase : Component, IUpdate
 {
     /// <param name="item">The kitchen item whose times hold.</param>
     protected ClockBase(ItemClickBase station, int item, TypeClock type, Noise noise)

@@ -6,7 +6,7 @@ namespace Zestova.Game.Kitchen;
 /// </summary>
 public static partial class Common
 {
-    // Some names in Common.Names.cs are those of items that no kitchen has: they are worth nothing.
+    // A few items that no kitchen has are known by name: they are worth nothing.
     private const int LastNamed = 18;
 
     private static Dictionary<int, Numbers> kitchens = [];

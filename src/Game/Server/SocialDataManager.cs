@@ -4,7 +4,7 @@ namespace Zestova.Game.Server;
 /// The player's team, and what the server has told of other teams and players. The team is loaded after every login, whenever the chat's connection
 /// has come back, and whenever something in it has changed; screens only show it.
 /// </summary>
-public sealed partial class SocialDataManager : SingletonPersistent<SocialDataManager>
+public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
 {
     private const float Pause = 3, ShortPause = 0.5f;
 
@@ -109,7 +109,6 @@ public sealed partial class SocialDataManager : SingletonPersistent<SocialDataMa
         EventManager.onAcceptOrRejectEvent += OnAcceptOrReject;
         EventManager.onTeamEditEvent += OnTeamEdit;
         EventManager.onLogoutEvent += Forget;
-        EventManager.onUserChangeProfile += ReloadMyProfileData;
         EventManager.onNewMsgRecieveEvent += OnMessage;
         Afterwards(() =>
         {
@@ -118,7 +117,6 @@ public sealed partial class SocialDataManager : SingletonPersistent<SocialDataMa
             EventManager.onAcceptOrRejectEvent -= OnAcceptOrReject;
             EventManager.onTeamEditEvent -= OnTeamEdit;
             EventManager.onLogoutEvent -= Forget;
-            EventManager.onUserChangeProfile -= ReloadMyProfileData;
             EventManager.onNewMsgRecieveEvent -= OnMessage;
         });
     }
@@ -145,7 +143,7 @@ public sealed partial class SocialDataManager : SingletonPersistent<SocialDataMa
     // Another player is here now. Answers to the former one's questions that are still on their way count as old.
     private void Forget()
     {
-        (dictTeamDatas, dictMemberDatas, memberDatas) = ([], [], []);
+        (dictTeamDatas, memberDatas) = ([], []);
         (m_teamData, prevTeamData, Refusal) = (null, null, null);
         Newcomers.Clear();
         questions.Forget();

@@ -16,7 +16,7 @@ public sealed partial class GameManage
         if (GameSetting.UsedBoosts[number]) return;
         GameSetting.UsedBoosts[number] = true;
         GameSetting.numUseBoost++;
-        GameSetting.CheckNumUseBoost();
+        DailyTasks.CheckBoosterVariety();
     }
 
     private void ShowBoosters()
@@ -31,7 +31,7 @@ public sealed partial class GameManage
         foreach (var number in announced.Where(GameSetting.HasBoost)) Announce(number);
     }
 
-    private void Announce(int number, float delay) => After(delay, () => Announce(number));
+    internal void Announce(int number, float delay) => After(delay, () => Announce(number));
 
     private void Announce(int number)
     {

@@ -137,7 +137,7 @@ public sealed partial class GameManage : Component, IUpdate
         GameSetting.LstCusID = [];
     }
 
-    private void pauseCookingAnim()
+    internal void pauseCookingAnim()
     {
         var speed = IsCooking ? 1 : 0;
         foreach (var figure in cookingAnim) figure.Speed = speed;

@@ -64,7 +64,7 @@ public sealed partial class UIGameplayManager
     }
 
     // One that was only hidden is shown again rather than made anew.
-    private bool Show(string path)
+    internal bool Show(string path)
     {
         if ((UIController.Instance.Find(path) ?? Templates.Create(path, canvas)) is not { } screen) return false;
         screen.IsActive = true;

@@ -4,7 +4,7 @@ namespace Zestova.Game.Upgrades;
 /// Everything that can be upgraded in the eight kitchens; what it is stands in its <see cref="Restaurant"/>. Times, prices and what an upgrade
 /// costs stand in the "Upgrade" tables.
 /// </summary>
-public static partial class KitchenItems
+public static class KitchenItems
 {
     public static IEnumerable<KitchenItem> All => Restaurant.All.SelectMany(static restaurant => restaurant.Items);
 

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Upgrades;
 
 /// <summary>Sells upgrades. What is paid and what the player gets for it are saved in the same step: no stop of the game comes in between.</summary>
-public static partial class ManageUpgrade
+public static class ManageUpgrade
 {
     public static bool OnCheckUpgradePrice(int coin, int gem) => GameConstan.GetCoin() >= coin && GameConstan.GetGem() >= gem;
 

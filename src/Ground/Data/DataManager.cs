@@ -1,7 +1,7 @@
 namespace Zestova.Game.Data;
 
 /// <summary>The way to everything the player has saved: the stores, and what most features ask of them.</summary>
-public static partial class DataManager
+public static class DataManager
 {
     private static DataModel? dataModel;
 

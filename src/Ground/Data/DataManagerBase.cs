@@ -4,11 +4,11 @@ namespace Zestova.Game.Data;
 /// A store of the player's: ints, floats and texts by key. Each kind is one JSON object among the preferences, under the
 /// store's prefix and "_i", "_f" or "_s".
 /// </summary>
-public partial class DataManagerBase
+public class DataManagerBase
 {
     internal readonly StoreTable<string, int> ints = new(StoreJson.Readable.DictionaryStringInt32);
-    private readonly StoreTable<string, float> floats = new(StoreJson.Readable.DictionaryStringSingle);
-    private readonly StoreTable<string, string> strings = new(StoreJson.Readable.DictionaryStringString);
+    internal readonly StoreTable<string, float> floats = new(StoreJson.Readable.DictionaryStringSingle);
+    internal readonly StoreTable<string, string> strings = new(StoreJson.Readable.DictionaryStringString);
 
     protected DataManagerBase() { }
 

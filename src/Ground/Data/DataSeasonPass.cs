@@ -1,7 +1,7 @@
 namespace Zestova.Game.Data;
 
 /// <summary>The season pass: points, and marks for what was bought, taken and played. <c>Season</c> names a step's, <c>SeasonStar</c> a level's.</summary>
-public sealed partial class DataSeasonPass() : DataManagerBase("season_pass_1")
+public sealed class DataSeasonPass() : DataManagerBase("season_pass_1")
 {
     public int SSP_POINT { get => GetInt("SSP_POINT", 0); set => SetInt("SSP_POINT", value); }
 

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Data;
 
 /// <summary>How far the player has come, and the numbers of the game that never change.</summary>
-public static partial class GameData
+public static class GameData
 {
     public const int DEFAULT_BOOST_QUANTITY = 3;
 

@@ -18,7 +18,7 @@ public static partial class GameSetting
         Scale(food, squash, () => StandOn(food, new Vector2(0.5f)));
     }
 
-    private static void Scale(Node node, (Vector2 To, float Seconds)[] steps, Action? then, int step = 0)
+    internal static void Scale(Node node, (Vector2 To, float Seconds)[] steps, Action? then, int step = 0)
     {
         if (step == steps.Length) then?.Invoke();
         else node.ScaleTo(steps[step].To, steps[step].Seconds).Then(() => Scale(node, steps, then, step + 1));

@@ -56,7 +56,7 @@ public static partial class GameSetting
     /// <summary>Whether all worlds have all their stars.</summary>
     public static bool CheckFullStarGame() => Array.TrueForAll(GameWorld.All, static world => HasAllStars(world.Number, 1, world.Levels));
 
-    /// <summary>Whether the levels that <see cref="GameConstan.SetFullLevel"/> wins have all their stars.</summary>
+    /// <summary>Whether nearly all levels have all their stars.</summary>
     public static bool CheckFullLevel() => Array.TrueForAll(nearlyAll, static world => HasAllStars(world.World, 1, world.Levels));
 
     /// <summary>The first of the ten levels around a level; a tenth counts to those that follow it.</summary>

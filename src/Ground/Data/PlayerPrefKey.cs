@@ -1,7 +1,7 @@
 namespace Zestova.Game.Data;
 
 /// <summary>Names of preferences (<see cref="DataUtils"/>). Most are called as they are stored. In alphabetical order.</summary>
-public static partial class PlayerPrefKey
+public static class PlayerPrefKey
 {
     public const string ADSINTER_GAMELOSE_CLOSE = nameof(ADSINTER_GAMELOSE_CLOSE);
     public const string ADSINTER_GAMELOSE_RETRY = nameof(ADSINTER_GAMELOSE_RETRY);

@@ -55,7 +55,7 @@ public sealed partial class EffectController
         Show(name, posBegin) is { } effect ? effect.MoveTo(posEnd, time).Delay(delayShow).Then(() => Land(effect, action)) : default;
 
     /// <summary>What flew is gone; its last sparks may fade.</summary>
-    private void Land(Node effect, Action? action)
+    internal void Land(Node effect, Action? action)
     {
         foreach (var part in effect.Children)
         {

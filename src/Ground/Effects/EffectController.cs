@@ -49,7 +49,7 @@ public sealed partial class EffectController : Component
 
     protected override void Created() => Node.Children.Add(EffectPool);
 
-    private Node? Show(string name, Vector2 place)
+    internal Node? Show(string name, Vector2 place)
     {
         var scene = ParentEffect;
         if ((EffectPool.Find(name) ?? EffectDatas.Create(name)) is not { } effect) return null;

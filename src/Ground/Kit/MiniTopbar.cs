@@ -19,7 +19,7 @@ public enum Counters
 /// popups close, and what the one below needs comes back. With the last one the map's own bars return.
 /// </summary>
 [Template("Prefabs/MiniTopbar")]
-public sealed partial class MiniTopbar : PopupBase
+public sealed class MiniTopbar : PopupBase
 {
     /// <summary>These bars and the map's take turns: so long after one kind has set out, the other follows.</summary>
     public const float SlideTime = 0.24f;

@@ -4,7 +4,7 @@ using System.Text;
 namespace Zestova.Game.Shell;
 
 /// <summary>Files that can be fetched again: pictures of other players.</summary>
-public static partial class IOUtils
+public static class IOUtils
 {
     /// <summary>The folder of the players' pictures.</summary>
     public static string USER_PROFILE_AVATAR => CacheFolder("user_datas");

@@ -3,9 +3,9 @@ using System.Collections;
 namespace Zestova.Game.Shell;
 
 /// <summary>A list that keeps its elements in ascending order; among equals at its front the newest comes first.</summary>
-public sealed partial class PriorityList<T> : IReadOnlyList<T> where T : IComparable<T>
+public sealed class PriorityList<T> : IReadOnlyList<T> where T : IComparable<T>
 {
-    private readonly List<T> data = [];
+    internal readonly List<T> data = [];
 
     public PriorityList() { }
 

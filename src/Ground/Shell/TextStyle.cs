@@ -1,7 +1,7 @@
 namespace Zestova.Game.Shell;
 
 /// <summary>The named look of a label, for labels that change their look while they are shown. All others simply take one of <see cref="Looks"/>.</summary>
-public sealed partial class TextStyle : Component
+public sealed class TextStyle : Component
 {
     /// <summary>The tabs of the team's window that aren't open.</summary>
     public const string colorMenuSocial = "FFEDD3";
@@ -61,7 +61,7 @@ public sealed partial class TextStyle : Component
         ChangeStyleTextCustomize(color, outline);
     }
 
-    /// <param name="strTextColor">Six digits, such as <see cref="colorRank1"/>.</param>
+    /// <param name="strTextColor">Six digits, such as "F84300".</param>
     public void ChangeStyleTextCustomize(string strTextColor, TYPE_OUTLINE_SHADOW typeOutlineShadow)
     {
         isStyled = true;

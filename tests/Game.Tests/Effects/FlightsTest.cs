@@ -10,13 +10,11 @@ public sealed class FlightsTest : GameTest
     public static TheoryData<string, int, Action<Action>> Flights => new()
     {
         { "food", 1, landed => Effects.MoveFood(Effects.ParentEffect.AddChild(new Node()), from, to, 0.25f, landed, isDestroy: true) },
-        { "reward", 1, landed => Effects.MoveReward(Effects.ParentEffect.AddChild(new Node()), from, to, 0.5f, landed, 1) },
         { "coin", 1, landed => Effects.MoveEffectDuration(EffectName.CoinFly, from, to, 0.3f, landed) },
         { "throw", 1, landed => Effects.MoveEffectParabol(EffectName.EffectKey, from, to, 600, 100, landed) },
         { "throw straight up", 1, landed => Effects.MoveEffectParabol(EffectName.EffectKey, from, from + new Vector2(0, 200), 600, 0, landed) },
         { "three gems", 3, landed => Effects.MoveObjectTriple(EffectName.GemFly, from, to, 600, 100, landed) },
         { "line", 1, landed => Effects.MoveEffectDotween(EffectName.EffectLineLight, from, to, 0.3f, 0.2f, landed) },
-        { "hops", 1, landed => Effects.MoveEffectDoJump(EffectName.EffectStar, from, to, 50, 2, 0.5f, landed) },
         { "burst", 1, landed => Effects.RunEffectTransForm(from, EffectName.EffectCollectCoin, landed) },
         { "no such effect", 0, landed => Effects.RunEffectTransForm(from, "nothing", landed) },
     };

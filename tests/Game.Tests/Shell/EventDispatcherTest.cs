@@ -47,5 +47,22 @@ public sealed class EventDispatcherTest : GameTest
         Assert.Equal(["second 1"], heard);
     }
 
+    [Fact]
+    public void AnObserverMayLeaveWhileItIsTold()
+    {
+        var center = NotificationCenter2.DefaultInstance;
+        center.AddObserver(this, "loaded", () =>
+        {
+            heard.Add("first");
+            center.RemoveObserver(this, "loaded");
+        });
+        center.AddObserver(center, "loaded", args => heard.Add($"second {args[0]}"));
+        center.AddObserver(center, "loaded", () => heard.Add("never"));
+        center.PostNotification("loaded", 10);
+        center.PostNotification("loaded", 10);
+        center.PostNotification("nobody listens");
+        Assert.Equal(["first", "second 10", "second 10"], heard);
+    }
+
     private void Second(EventName key, object? data) => heard.Add($"second {data}");
 }

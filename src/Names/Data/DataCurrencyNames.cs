@@ -1,0 +1,27 @@
+namespace Zestova.Game.Data;
+
+/// <summary>What the exchange shop has sold.</summary>
+public static class DataCurrencyNames
+{
+    extension(DataCurrency data)
+    {
+        /// <summary>How often one item of the exchange shop was bought, and paid with a video; <see cref="CurrencyKey.change_key"/> says which.</summary>
+        public int ExChanged
+        {
+            get => data.GetInt("ExChanged__" + CurrencyKey.change_key);
+            set => data.SetInt("ExChanged__" + CurrencyKey.change_key, value);
+        }
+
+        public int ExChangeAds
+        {
+            get => data.GetInt("ExChangeAds_" + CurrencyKey.change_key);
+            set => data.SetInt("ExChangeAds_" + CurrencyKey.change_key, value);
+        }
+    }
+}
+
+/// <summary>The item of the exchange shop that the next access is about; set before each.</summary>
+public static class CurrencyKey
+{
+    public static string change_key = "";
+}
