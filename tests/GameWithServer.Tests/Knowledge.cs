@@ -60,6 +60,12 @@ internal sealed class Knowledge
                 Facts[name] = $"{value}";
                 return;
         }
+        // What has ended stays in it until somebody asks.
+        if (value.GetType() is { IsGenericType: true } kept && kept.GetGenericTypeDefinition() == typeof(Known<>))
+        {
+            Add(name, kept.GetProperty("Now")!.GetValue(value), depth);
+            return;
+        }
         if (depth == Depth || !known.Add(value)) return;
         if (value is IDictionary entries)
         {

@@ -20,6 +20,7 @@ public sealed partial class MonkeyTest
         ["IDMission|positionTips|checkClaimMysteryGift|^(IAPControler.(instance.Refused|isRetry)|UiPurchaseFail.Reason|StoreDoor.resting)"] =
             "It is said anew before anybody asks.",
         ["^AudioManage|DeviceId|SaveStretch|LAST_TIME_LOGIN"] = "Chance, and the time.",
+        ["^Until"] = "How often it has come.",
     };
 
     // How long a scene takes to load is up to the machine.

@@ -12,8 +12,10 @@ public static class PointSeasonPass
     // The highest level that was announced; the finale counts as one more than its number.
     private const string Announced = PlayerPrefKey.SSP_LEVEL_WHEN_STARTGAME;
 
+    private static readonly Known<bool> hasNewLevel = new(Until.NextPlayer);
+
     /// <summary>Points have reached a new level of the pass, and the pass has not shown it yet.</summary>
-    public static bool isUnlockNextLevel;
+    public static ref bool isUnlockNextLevel => ref hasNewLevel.Now;
 
     /// <summary>The level that the pass shows as it opens: a new one is reached before the player's eyes. Points on the way to the finale bring none.</summary>
     public static int ShownLevel => Math.Max(0, GetCurrentLevel() - (isUnlockNextLevel && DataUtils.GetInt(Announced) <= GetCurrentLevel() ? 1 : 0));

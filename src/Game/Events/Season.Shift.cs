@@ -4,15 +4,13 @@ namespace Zestova.Game.Events;
 public static partial class Season
 {
     // Whether the last shift that counted was won at the first try: from a certain step on the next one then brings three times as much.
-    private static bool isOnStreak;
+    private static readonly Known<bool> isOnStreak = new(Until.NextPlayer);
 
     /// <summary>The star that the running shift is played for; null where it doesn't count.</summary>
     private static SeasonStar? running;
 
-    internal static void ForgetLastPlayer() => isOnStreak = PointSeasonPass.isUnlockNextLevel = false;
-
     /// <summary>The next first try brings three times the usual points.</summary>
-    public static bool IsTriple => isOnStreak && PointSeasonPass.Finale is { } finale && PointSeasonPass.GetCurrentLevel() >= finale.levelx3Point;
+    public static bool IsTriple => isOnStreak.Now && PointSeasonPass.Finale is { } finale && PointSeasonPass.GetCurrentLevel() >= finale.levelx3Point;
 
     /// <summary>The points of a win.</summary>
     public static int PointsOf(bool isFirstTry, bool isHard = false, bool isSuperHard = false, bool isTriple = false)
@@ -54,7 +52,7 @@ public static partial class Season
     internal static int WinShift()
     {
         if (EndShift(isWon: true) is not { } ended) return 0;
-        if (ended != Try.Spent) isOnStreak = ended == Try.First;
+        if (ended != Try.Spent) isOnStreak.Now = ended == Try.First;
         if (GameSetting.PointPlusTag > 0) PointSeasonPass.PlusPoint(GameSetting.PointPlusTag);
         return GameSetting.PointPlusTag;
     }
@@ -63,7 +61,7 @@ public static partial class Season
     /// <param name="isLeft">The player has left for the map. That ends his streak only where a win would have brought points.</param>
     internal static void LoseShift(bool isLeft)
     {
-        if (EndShift(isWon: false) is { } ended && !(isLeft && ended == Try.Spent)) isOnStreak = false;
+        if (EndShift(isWon: false) is { } ended && !(isLeft && ended == Try.Spent)) isOnStreak.Now = false;
     }
 
     // Each shift ends once. What it was promised counts, also when the season has ended meanwhile.

@@ -134,7 +134,6 @@ public sealed partial class GameManage : Component, IUpdate
         Cancel(pauseCookingAnim);
         Every(Tick, pauseCookingAnim, 0);
         IndexCustomerWait = time = 0;
-        GameSetting.LstCusID = [];
     }
 
     internal void pauseCookingAnim()

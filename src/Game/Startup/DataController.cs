@@ -53,9 +53,9 @@ public sealed class DataController : Component
     private void PlayGame()
     {
         GameSetting.isPlayGame = GameSetting.OpenGame = true;
-        GameSetting.ForgetLastPlayer();
-        BoosterRow.Clear();
-        Season.ForgetLastPlayer();
+        // Perhaps for another player: nothing of the last one counts.
+        Until.NextPlayer.Comes();
+        Until.NextShift.Comes();
         ConnectDB.LoadInfoTestButton();
         MyFirebaseTracking.SetUserProperties("IS_DEBUB_USER", "0");
         ConnectDB.LoadDataGame();

@@ -26,6 +26,7 @@ public static class Fresh
         App.Preferences.Flush();
         HoldUp.Until(LocalTrace.Written);
         foreach (var (field, first) in fields.Value) field.SetValue(null, first());
+        foreach (var until in Until.All) until.Comes();
         Templates.Clear();
         Register();
         App.Start(dataFolder, time);

@@ -3,11 +3,14 @@ namespace Zestova.Game.Data;
 /// <summary>The chosen level: which it is, how it is played, and its row of the content tables. <c>LevelStart.Choose</c> alone chooses one.</summary>
 public static partial class GameSetting
 {
+    private static readonly Known<ChosenLevel> chosen = new(Until.NextPlayer);
+
     /// <summary>The chosen level's number in its world; 0 until one was chosen there. It stays chosen when its screen closes and when its shift ends.</summary>
-    public static int Num_Levels;
+    public static ref int Num_Levels => ref chosen.Now.Number;
 
     /// <summary>The chosen level is played as an extra shift, or as the event's bonus level: that one only until the player closes its screen.</summary>
-    public static bool isPlayLevelExtra, IsBonusLevel;
+    public static ref bool isPlayLevelExtra => ref chosen.Now.IsExtra;
+    public static ref bool IsBonusLevel => ref chosen.Now.IsBonus;
 
     /// <summary>The stars that the chosen level has, 0 to 3; 4 for an extra shift.</summary>
     public static int Tier_Level => isPlayLevelExtra ? 4 : DataManager.GetLevelStage(IDWorldMap, Num_Levels);
@@ -16,14 +19,10 @@ public static partial class GameSetting
     public static int StarPlayedFor => Math.Min(3, DataManager.GetLevelStage(IDWorldMap, Num_Levels) + 1);
 
     /// <summary>The level from which the map goes on, whatever was chosen since: the last one played in this world, or opened by a gate; 0 for none.</summary>
-    public static int Num_LevelsTmp;
+    public static ref int Num_LevelsTmp => ref chosen.Now.LastNumber;
 
-    /// <summary>Another world, or another player: no level is chosen there yet, and none was played.</summary>
-    internal static void ForgetLevel()
-    {
-        Num_Levels = Num_LevelsTmp = 0;
-        isPlayLevelExtra = IsBonusLevel = false;
-    }
+    /// <summary>Another world: no level is chosen there yet, and none was played.</summary>
+    internal static void ForgetLevel() => chosen.Now = new();
 
     /// <summary>1: the level runs on a clock; 0: it ends after a number of customers.</summary>
     public static int Mode_Level;
@@ -104,4 +103,10 @@ public static partial class GameSetting
 
     /// <summary>The level from which each food of the restaurant is served, by its number.</summary>
     public static int[] UnlockFood = new int[20];
+
+    private sealed class ChosenLevel
+    {
+        public int Number, LastNumber;
+        public bool IsExtra, IsBonus;
+    }
 }

@@ -17,9 +17,9 @@ public static partial class GameSetting
     public static string IAP_Currency = "";
 
     /// <summary>Gems were won for the piggy bank, and have yet to fly there on the map; and how many.</summary>
-    public static bool CollectPiggy;
+    public static ref bool CollectPiggy => ref visit.Now.HasPiggyGems;
 
-    public static int GemCollectPiggy;
+    public static ref int GemCollectPiggy => ref visit.Now.PiggyGems;
 
     /// <summary>Gems for one life.</summary>
     public static ref int priceBuyHeart => ref Table.BoostShop[(int)REWARD_TYPE.Heart].PriceBoost;

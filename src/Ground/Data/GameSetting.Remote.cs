@@ -14,7 +14,7 @@ public static partial class GameSetting
 
     public static int ADS_COUNTRY;
     public static string COUNTRY_NAME = "";
-    public static int FeaturePack;
+    public static ref int FeaturePack => ref visit.Now.FeaturePack;
 
     /// <summary>The player's festival; 0 for none.</summary>
     public static int OpenFoodFest { get => DataUtils.GetInt(PlayerPrefKey.OPEN_FOODFEST); set => DataUtils.SetInt(PlayerPrefKey.OPEN_FOODFEST, value); }
@@ -40,7 +40,9 @@ public static partial class GameSetting
     public static int OpenNoel;
 
     // When an ad, an offer at the end of a level (SP) or the rating prompt may show.
-    public static int Ads_Num = 3, Ads_On = 1, SP_Num = 4, SP_On = 1, State_AdsWin, Rate_Num = 5, _showRate, _showSP;
+    public static int Ads_Num = 3, Ads_On = 1, SP_Num = 4, SP_On = 1, State_AdsWin, Rate_Num = 5;
+    public static ref int _showRate => ref visit.Now.SinceRating;
+    public static ref int _showSP => ref visit.Now.SinceOffer;
     public static int AB_Test_Lv_Ads = 3, currentTypeAds;
     public static float TimeCallAds;
 
@@ -51,13 +53,13 @@ public static partial class GameSetting
     public static bool isWatchAds = true;
 
     /// <summary>An ad has come between screens: the player may be offered the game without them.</summary>
-    public static bool showNoAds;
+    public static ref bool showNoAds => ref visit.Now.HadAd;
 
     /// <summary>Shifts since that offer has opened, up to ten; then 0, and it may open again.</summary>
-    public static int NoAdsCount = 10;
+    public static ref int NoAdsCount => ref visit.Now.SinceNoAds;
 
     /// <summary>Shifts since the customer came to the map who brings a video.</summary>
-    public static int ShowCustomer_ads;
+    public static ref int ShowCustomer_ads => ref visit.Now.SinceVideoGuest;
 
     /// <summary>That feature's ad was shown since the program began.</summary>
     public static bool iapAds, iapGamePause, iapSetting, iapBackMap, iapSpinWel, iapAchivement, iapBackpack, iapCustomer, iapFPE, iapFreeCoin;

@@ -1,44 +1,14 @@
 namespace Zestova.Game.Data;
 
-/// <summary>What begins anew with a shift, with a day and with another player.</summary>
+/// <summary>What begins anew with a shift and with a day.</summary>
 public static partial class GameSetting
 {
-    /// <summary>
-    /// A shift begins: nothing is earned, used or broken yet. Whatever a shift collects begins anew here, so that one that was
-    /// left or begun again brings nothing to the next.
-    /// </summary>
-    public static void ResetDataGameplay()
-    {
-        ResetAddScoreBoost();
-        ResetCountUsingBoost();
-        Array.Clear(BrokenRules);
-        Current_Coins = Current_Dishes = Current_Likes = ScorePlus = 0;
-        ducation = 0;
-        Coins_Recycle = Coins_Combo = Coins_DecoBonus = Coins_Tip = Coin_New_DW = 0;
-    }
+    /// <summary>A shift begins: nothing is earned, used or broken yet. One that was left or begun again brings nothing to the next.</summary>
+    public static void ResetDataGameplay() => Until.NextShift.Comes();
 
-    public static void ResetAddScoreBoost()
-    {
-        numUseBoost = 0;
-        Array.Clear(UsedBoosts);
-        BurnDaily = false;
-    }
+    public static void ResetAddScoreBoost() => used.Now = new();
 
-    public static void ResetCountUsingBoost()
-    {
-        Count_FastService = Count_NMC = Count_NMT = Count_2nd = Count_Pacitence = 0;
-        Array.Clear(OfferVideos);
-    }
-
-    /// <summary>The game starts, perhaps for another player in the same program: what it still knows of the former one is forgotten.</summary>
-    public static void ForgetLastPlayer()
-    {
-        ForgetLevel();
-        isShowKey = isShowCard = CollectPiggy = isEffect3star = false;
-        PosGripSceneMap1 = PosGripSceneMap2 = default;
-        CountWin = CountLose = CountPause = _showRate = _showSP = Play_NumAds = ShowCustomer_ads = FeaturePack = GemCollectPiggy = 0;
-        (showNoAds, NoAdsCount) = (false, 10);
-    }
+    public static void ResetCountUsingBoost() => offered.Now = new();
 
     /// <summary>A new day: free spins, videos and offers are there again.</summary>
     public static void ResetVariableNewDay()

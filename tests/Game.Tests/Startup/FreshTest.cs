@@ -7,14 +7,14 @@ public sealed class FreshTest : GameTest
     [Fact]
     public void NothingLeaksIntoTheNextGame()
     {
-        GameSetting.LevelFindKey = 7;
+        (GameSetting.LevelFindKey, GameSetting.Num_Levels, GameSetting.Current_Coins) = (7, 7, 700);
         GameSetting.StatusAllRes[2] = 1;
         GameSetting.LstStar.Add(3);
         EventDispatcher.Instance.AddListener(EventName.UpdateUI, (_, _) => Assert.Fail("a listener of the old game"));
 
         Fresh.Start(time: Time);
 
-        Assert.Equal(1, GameSetting.LevelFindKey);
+        Assert.Equal((1, 0, 0), (GameSetting.LevelFindKey, GameSetting.Num_Levels, GameSetting.Current_Coins));
         Assert.Equal([0, 1, 0, 0, 0, 0, 0, 0, 0, 0], GameSetting.StatusAllRes);
         Assert.Empty(GameSetting.LstStar);
         EventDispatcher.Instance.Dispatch(EventName.UpdateUI);
