@@ -9,11 +9,13 @@ public static class ManageLevelExtras
     // Ten levels to a group; restaurant 1 leaves its first five out.
     private const int GroupSize = 10;
 
-    // None yet: the first one may come from any.
-    private static int currentGroup = -1;
+    // Where the last one was drawn; null before the first, which may come from any.
+    private static readonly Known<int?> currentGroup = new(Until.NextPlayer);
+
+    private static readonly Known<Dictionary<int, int>> levels = new(Until.NextPlayer);
 
     /// <summary>The extra level of each restaurant that has one. A win takes it out.</summary>
-    public static Dictionary<int, int> _idlevelExtraRes = [];
+    public static ref Dictionary<int, int> _idlevelExtraRes => ref levels.Now;
 
     /// <summary>0: none; 1: once all levels of the game have all stars; 2: as soon as a restaurant's have.</summary>
     public static int idModeExtra
@@ -28,7 +30,6 @@ public static class ManageLevelExtras
         if (idModeExtra == 0 || (idModeExtra == 1 && !GameSetting.CheckFullStarGame())) return;
         foreach (var restaurant in Restaurant.All.Select(static at => at.Number))
         {
-            // Somebody else may have signed in since they were drawn.
             if (!GameSetting.CheckFullStarRes(restaurant)) continue;
             if (!_idlevelExtraRes.TryGetValue(restaurant, out var level)) _idlevelExtraRes[restaurant] = level = Draw(restaurant);
             buttons[level - 1].ChangeUILevelExtra();
@@ -49,10 +50,10 @@ public static class ManageLevelExtras
             used.Clear();
             left = [.. all];
         }
-        var others = left.Where(level => (level - begin) / GroupSize != currentGroup).ToList();
+        var others = left.Where(level => (level - begin) / GroupSize != currentGroup.Now).ToList();
         var choice = others.Count > 0 ? others : left;
         var drawn = choice[App.Random.Next(choice.Count)];
-        currentGroup = (drawn - begin) / GroupSize;
+        currentGroup.Now = (drawn - begin) / GroupSize;
         used.Add(drawn);
         DataUtils.SetString(Key(restaurant), $"[{string.Join(',', used)}]");
         return drawn;

@@ -138,6 +138,27 @@ public sealed class StartTest : ServerTest
         Assert.Equal((null, false), (App.Stage.Root.FindFirst<KeyEffect>(), GameSetting.isDoubleCoin));
     }
 
+    /// <summary>Both have all stars of the first restaurant, and one extra level is left to each.</summary>
+    [Fact]
+    public async Task WhoSignsInOnHerComputerPlaysHisOwnExtraLevel()
+    {
+        Begin(Path.Combine(Folder, "data"));
+        LeaveOne(7);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        Assert.True(ManageLevel.Instance!.Drag_Level[6].isLevelExtra);
+
+        await SignInAnother(level: 16, static () => LeaveOne(12));
+        Assert.True(ManageLevel.Instance!.Drag_Level[11].isLevelExtra);
+
+        static void LeaveOne(int left)
+        {
+            GameData.OnSetLevelUnlock(1, 16);
+            for (var level = 1; level < 16; level++) DataManager.SetLevelStage(1, level, 3);
+            DataUtils.SetString("LstLevelExtraRes1", $"[{string.Join(',', Enumerable.Range(6, 10).Where(level => level != left))}]");
+        }
+    }
+
     [Theory]
     [InlineData("de", 1, "German")]
     [InlineData("de", 0, "English")]
@@ -176,10 +197,11 @@ public sealed class StartTest : ServerTest
     }
 
     // The game begins anew in the same program.
-    private async Task SignInAnother(int level)
+    private async Task SignInAnother(int level, Action? prepare = null)
     {
         Assert.True(DataSyncUtils.ChangeOwner("guest"));
         GameData.OnSetLevelUnlock(1, level);
+        prepare?.Invoke();
         Scenes.Open(GameConstan.id_StartScene);
         await PlayUntil(() => Scenes.CurrentIndex == (level == 1 ? GameConstan.id_MainScene : GameConstan.id_map1));
     }
