@@ -15,7 +15,7 @@ public sealed partial class MonkeyTest
         ["^(LocalTrace|DWHLog|OrvaneData)|change_key|IDResTracking|Level(Start|End)Group|IDMapBefore|SESSION_COUNT|StatusAllRes|lstLanguage"] =
             "Only statistics and other programs ask.",
         ["iap[A-Z]|hadAd|AdPlace|currentTypeAds|isWatchAds"] = "An ad that comes once in each run doesn't come again.",
-        ["^FakeServer|SaveSync.(serverSave|lastPush)|PlayerChange.leaving|questions|Missed|prevTeamData|preference Unanswered|DicProfile"] =
+        ["^FakeServer|SaveSync.(serverSave|lastPush)|PlayerChange.leaving|questions|Missed|told.Former|preference Unanswered|DicProfile"] =
             "What was said to the server, and the names of other players.",
         ["IDMission|positionTips|checkClaimMysteryGift|^(IAPControler.(instance.Refused|isRetry)|UiPurchaseFail.Reason|StoreDoor.resting)"] =
             "It is said anew before anybody asks.",

@@ -5,7 +5,7 @@ namespace Zestova.Game.Events;
 /// <summary>The current tournament, by the server's clock.</summary>
 public static class CurrentTournament
 {
-    private static List<DataItemLeaderBoard> itemsLeaderB = [];
+    private static readonly Known<List<DataItemLeaderBoard>> itemsLeaderB = new(Until.NextAccount);
 
     private static EventTournamentInfo? eventInfo;
 
@@ -21,7 +21,7 @@ public static class CurrentTournament
         public static EventRewardInfo rewardInfos { get => eventRewards ??= new EventRewardInfo(); set => eventRewards = value; }
 
         /// <summary>The tournament's leaderboard as it was last told, the highest score first.</summary>
-        public static List<DataItemLeaderBoard> ItemsLeaderB { get => itemsLeaderB; set => itemsLeaderB = value; }
+        public static ref List<DataItemLeaderBoard> ItemsLeaderB => ref itemsLeaderB.Now;
 
         /// <summary>It has begun.</summary>
         public static bool CheckTimeEventFrom() => TryParseExactFormat(GameSetting.EventInfo.time_from, out var from) && from < TimeUtils.GetStableServerTime();

@@ -175,7 +175,7 @@ public static class Login
     /// <summary>Letters, friends and rankings of one player aren't shown to the next.</summary>
     internal static void Forget()
     {
-        (GameSetting.datas, GameSetting.lstInfoFriends, GameSetting.ItemsLeaderB) = (null, [], []);
+        Until.NextAccount.Comes();
         EventManager.RaiseLogoutEvent();
     }
 }

@@ -8,6 +8,8 @@ public static class Mails
 
     private const int MostDoubled = 50;
 
+    private static readonly Known<HashSet<int>> claimed = new(Until.NextAccount);
+
     private static Questions questions;
 
     /// <summary>What the mail box shows: all but lives from team mates, which wait in the social screen.</summary>
@@ -28,7 +30,7 @@ public static class Mails
         mail.is_read == 0 || (Obstacle(mail) is null && mail.ParseRewards() is { Count: > 0 } && !IsClaimed(mail)));
 
     /// <summary>Letters whose gift was taken since the list came.</summary>
-    internal static HashSet<int> Claimed { get; private set; } = [];
+    internal static HashSet<int> Claimed => claimed.Now;
 
     /// <summary>Fetches them.</summary>
     /// <param name="isAwaited">The player wants to see them now: without an answer he is told.</param>

@@ -8,9 +8,7 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
 {
     private const float Pause = 3, ShortPause = 0.5f;
 
-    private static Dictionary<int, TeamData> dictTeamDatas = [];
-
-    private TeamData? m_teamData;
+    private static readonly Known<TeamNews> told = new(Until.NextAccount);
 
     // For the player's team.
     private Questions questions;
@@ -18,19 +16,18 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     /// <summary>The player's team (join_status 0), or the one he waits to join (1). Its id is 0 when there is none; null until the server answers.</summary>
     public TeamData? teamData
     {
-        get => m_teamData;
+        get => told.Now.Own;
         set
         {
-            prevTeamData = m_teamData;
-            m_teamData = value;
+            (told.Now.Former, told.Now.Own) = (told.Now.Own, value);
             if (value is { join_status: 0 }) MyFirebaseTracking.SetUserProperties("TEAM_ID", value.id.ToString());
         }
     }
 
     /// <summary>The team before <see cref="teamData"/> was last set.</summary>
-    public TeamData? prevTeamData { get; private set; }
+    public TeamData? prevTeamData => told.Now.Former;
 
-    public List<MemberData> memberDatas { get; private set; } = [];
+    public List<MemberData> memberDatas => told.Now.Members;
 
     public static TeamData? GetMyTeamData() => Instance?.teamData;
 
@@ -40,13 +37,13 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     public bool IsJoinTeam() => teamData is { join_status: 0 };
 
     /// <summary>Whom the player has let into his team, but <see cref="teamData"/> doesn't count yet.</summary>
-    internal HashSet<int> Newcomers { get; } = [];
+    internal HashSet<int> Newcomers => told.Now.Newcomers;
 
     /// <summary>Whether the player's team has no place for anybody else.</summary>
     public bool IsFull => teamData?.member + Newcomers.Count >= Table.CreateTeam.Value.Member;
 
     /// <summary>The team that has turned the player away, until a screen has told him so.</summary>
-    public TeamData? Refusal { get; set; }
+    public ref TeamData? Refusal => ref told.Now.Refusal;
 
     /// <summary>The player has left, or waits no longer.</summary>
     public void ResetData() => teamData = new TeamData();
@@ -74,14 +71,14 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     public void GetTeamData(int teamId, Action<TeamData> callBack)
     {
         if (IsJoinTeam() && teamData!.id == teamId) callBack(teamData);
-        else if (dictTeamDatas.TryGetValue(teamId, out var team)) callBack(team);
+        else if (told.Now.Teams.TryGetValue(teamId, out var team)) callBack(team);
     }
 
     /// <summary>Asks for those teams that the game hasn't heard of.</summary>
     /// <param name="known">Called when there were some, and they are known now.</param>
     public void GetTeamDataList(IEnumerable<int> teamIds, Action? known = null)
     {
-        var missing = teamIds.Where(static id => id > 0 && !dictTeamDatas.ContainsKey(id)).Distinct().ToList();
+        var missing = teamIds.Where(static id => id > 0 && !told.Now.Teams.ContainsKey(id)).Distinct().ToList();
         if (missing.Count == 0)
         {
             NotificationCenter2.DefaultInstance.PostNotification(NotificationCenterEvent.TEAM_DATA_LOAD);
@@ -89,7 +86,7 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
         }
         APIServerManager.SendPostAPI(new APITeamInfoGetList(missing), reply =>
         {
-            foreach (var (id, team) in reply.teamDatas) dictTeamDatas[id] = team;
+            foreach (var (id, team) in reply.teamDatas) told.Now.Teams[id] = team;
             NotificationCenter2.DefaultInstance.PostNotification(NotificationCenterEvent.TEAM_DATA_LOAD);
             known?.Invoke();
         });
@@ -131,11 +128,11 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     private void Take(APITeamMeResult reply, int[] counted)
     {
         teamData = reply.IsSucessRequest() && reply.teamDatas is { } found ? found : new TeamData();
-        memberDatas = reply.memberDatas;
+        told.Now.Members = reply.memberDatas;
         Newcomers.ExceptWith(counted);
         // While the player waits to be let in, he has no team.
-        KeepTeam(IsJoinTeam() ? m_teamData! : new TeamData());
-        if (prevTeamData is { join_status: 1 }) Refusal = m_teamData!.id == 0 ? prevTeamData : null;
+        KeepTeam(IsJoinTeam() ? teamData : new TeamData());
+        if (prevTeamData is { join_status: 1 }) Refusal = teamData.id == 0 ? prevTeamData : null;
         APICreateTeam.Settle(reply.once_id);
         EventManager.RaiseTeamDataEvent(IsJoinTeam() ? prevTeamData : null, IsJoinTeam() ? teamData : null);
     }
@@ -143,9 +140,6 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     // Another player is here now. Answers to the former one's questions that are still on their way count as old.
     private void Forget()
     {
-        (dictTeamDatas, memberDatas) = ([], []);
-        (m_teamData, prevTeamData, Refusal) = (null, null, null);
-        Newcomers.Clear();
         questions.Forget();
         KeepTeam(new TeamData());
     }
@@ -166,5 +160,13 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     private void OnMessage(MessageData message)
     {
         if (!IsWaiting(Load) && message.Kind is MessageKind.Joined or MessageKind.Left) After(ShortPause, Load);
+    }
+
+    private sealed class TeamNews
+    {
+        public readonly Dictionary<int, TeamData> Teams = [];
+        public readonly HashSet<int> Newcomers = [];
+        public List<MemberData> Members = [];
+        public TeamData? Own, Former, Refusal;
     }
 }

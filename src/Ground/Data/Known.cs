@@ -29,7 +29,10 @@ public sealed class Until
     /// <summary>The game starts again, perhaps with another player's save.</summary>
     public static readonly Until NextPlayer = new();
 
-    internal static readonly Until[] All = [NextShift, NextPlayer];
+    /// <summary>The server takes whoever plays here for somebody else.</summary>
+    public static readonly Until NextAccount = new();
+
+    internal static readonly Until[] All = [NextShift, NextPlayer, NextAccount];
 
     internal int Times { get; private set; }
 
