@@ -57,6 +57,8 @@ public sealed class BoostersTest : ShiftTest
         Assert.All(
             BoosterRow.Numbers.Where(static number => number != Booster.EasyCombo),
             static number => Assert.True(TopBar.instance!.BadgeOf(number).IsActive));
+        // And it counts for the day's task.
+        Assert.All(BoosterRow.Numbers, static number => Assert.True(GameSetting.UsedBoosts[number]));
     }
 
     /// <summary>A new one is sold and won as soon as it has its line: its place is easily forgotten.</summary>

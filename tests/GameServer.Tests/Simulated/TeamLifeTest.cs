@@ -24,6 +24,18 @@ public class TeamLifeTest : ServerTest
         Assert.Superset(new HashSet<int> { -1, 6 }, kinds);
     }
 
+    [Fact]
+    public async Task ATeamGoesToAPersonAlsoIfACookWasThereEarlier()
+    {
+        var (ann, bo) = (await NewGame(), await NewGame());
+        var team = await ann.Found("Soup Stars");
+        Jump(TimeSpan.FromHours(1));
+        Assert.NotEqual(1, (await ann.Team()).GetProperty("member").GetInt32());
+        await bo.Ask("team_join", ("team_id", team));
+        await ann.Ask("team_leave", ("team_id", team));
+        Assert.Equal(bo.Id, (await bo.Team()).GetProperty("owner_id").GetInt32());
+    }
+
     /// <summary>His own figure grows, and so does the team's.</summary>
     [Fact]
     public async Task AMateWhoHelpsIsThankedForIt()

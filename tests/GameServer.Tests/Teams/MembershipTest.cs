@@ -89,6 +89,8 @@ public class MembershipTest : ServerTest
         Assert.Equal(team, (await waiting.Hear("team_reject_request_join_result")).GetProperty("data").GetProperty("team_id").GetInt32());
         Assert.Equal("4", (await owner.Ask("team_get_info", ("team_id", team))).Status);
         Assert.Equal("1", (await waiting.Ask("team_me")).Status);
+        // He waits no longer.
+        Assert.Equal("1", (await waiting.Ask("team_request_cancel", ("team_id", team))).Status);
     }
 
     [Fact]
