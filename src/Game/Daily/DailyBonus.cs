@@ -14,7 +14,7 @@ public sealed class DailyBonus : UIPopup
     /// <summary>The day that it pays, 1 to 7.</summary>
     public int CurDay { get; init; } = 1;
 
-    private string Mark => $"Day{CurDay}";
+    private string Mark => $"{PlayerPrefKey.DAILY_BONUS_TAKEN}{CurDay}";
 
     /// <summary>"VALUE 170%": the usual price in percent of this one, in steps of five; empty where nothing is saved.</summary>
     public static string SaleText(float usual, float now) => now > 0 && usual > now

@@ -3,7 +3,7 @@ namespace Zestova.Game.Events;
 /// <summary>Tells the publisher's log how long the season pass was looked at, in all.</summary>
 internal sealed class SeasonVisit : Component
 {
-    private const string Seconds = "TimeSSP", Number = "IDSSP";
+    private const string Seconds = PlayerPrefKey.TimeSSP, Number = PlayerPrefKey.IDSSP;
 
     private double since;
 

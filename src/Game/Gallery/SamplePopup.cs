@@ -10,7 +10,7 @@ public sealed class SamplePopup : UIPopup
     private const int Price = 12;
 
     private static readonly Prize[] gifts = [(REWARD_TYPE.Coins, 300), (REWARD_TYPE.HeartIntiny, 30), (REWARD_TYPE.Cupcake, 2)];
-    private static readonly Deadline offer = new("SampleOffer", Length: TimeSpan.FromHours(48));
+    private static readonly Deadline offer = new(PlayerPrefKey.SampleOffer, Length: TimeSpan.FromHours(48));
 
     protected override Counters Above => Counters.Coins | Counters.Gems;
 

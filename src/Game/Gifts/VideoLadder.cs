@@ -6,7 +6,8 @@ namespace Zestova.Game.Gifts;
 public static class VideoLadder
 {
     private const int Round = 5;
-    private const string Count = "CountWatchAdsReward", LastRest = "TimeWatchAds", Today = "DayLogin", Row = "Data";
+    private const string Count = PlayerPrefKey.CountWatchAdsReward, LastRest = PlayerPrefKey.TimeWatchAds;
+    private const string Today = PlayerPrefKey.DayLogin, Row = PlayerPrefKey.VIDEO_LADDER;
 
     // The day's row, and the text that it was read from.
     private static (string Text, ItemRewardAdsMap Row)? today;

@@ -41,7 +41,7 @@ public abstract partial class ManageRestarant
     protected virtual bool HasCome(int food) => GameSetting.Num_Levels >= GameSetting.UnlockFood[food];
 
     /// <summary>Where it is saved that a food was introduced.</summary>
-    protected virtual string KeyOf(int food) => $"UnlockRes{restaurant}_Food{food}";
+    protected virtual string KeyOf(int food) => $"{PlayerPrefKey.KNOWN_FOOD}{restaurant}_Food{food}";
 
     private bool IsKnown(int food) => food == 0 || DataUtils.HasKey(KeyOf(food));
 

@@ -9,7 +9,7 @@ public sealed record Opening(int World, int Level, int Restaurant)
     public int Keys => Level - 1;
 
     /// <summary>Where a landmark's mark is stored.</summary>
-    public string Mark => $"Unlock{World}{Level}";
+    public string Mark => $"{PlayerPrefKey.OPENED}{World}{Level}";
 }
 
 /// <summary>

@@ -4,7 +4,7 @@ namespace Zestova.Game.Server;
 public static class Mails
 {
     // What a video has doubled is kept until the player takes it, whenever that is.
-    private const string Doubled = "MailsDoubled";
+    private const string Doubled = PlayerPrefKey.MailsDoubled;
 
     private const int MostDoubled = 50;
 

@@ -15,10 +15,10 @@ namespace Zestova.Game.Server;
 /// <param name="Account">Which player of which server has asked: no other server knows the question.</param>
 internal sealed record Unanswered(string Class, string Account, Dictionary<string, string> Form, string Note)
 {
-    public const string Start = "Unanswered_", Settled = "Settled_";
+    public const string Start = PlayerPrefKey.Unanswered, Settled = PlayerPrefKey.Settled;
 
     // Lists the ids of the newest questions that were paid, oldest first.
-    private const string Answered = "AnsweredOnce";
+    private const string Answered = PlayerPrefKey.AnsweredOnce;
 
     private const int MostAnswered = 100, MostSettled = 20;
 

@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using System.Globalization;
 using System.Text;
 using System.Text.Json;
@@ -15,31 +14,6 @@ namespace Zestova.Game.Server;
 /// </summary>
 public static class WholeSave
 {
-    /// <summary>Preferences that belong to this computer and not to the save.</summary>
-    private static readonly FrozenSet<string> ofThisComputer =
-    [
-        .. dictIgnoredKey.Keys,
-        // Addresses.
-        PlayerPrefKey.ContentServer, PlayerPrefKey.GameServer, PlayerPrefKey.LogServer, PlayerPrefKey.ExperimentServer, PlayerPrefKey.MailSupport,
-        PlayerPrefKey.StorePage, PlayerPrefKey.MoreGamesPage, PlayerPrefKey.PrivacyPage, PlayerPrefKey.TermsPage,
-        // The computer's id and country, who plays on it, and what he was asked once.
-        "DeviceId", PlayerPrefKey.PLAYER_COUNTRY, PlayerPrefKey.SaveOwner, PlayerPrefKey.SaveSeenBy, PlayerPrefKey.GDPR, PlayerPrefKey.FirstInteraction,
-        // How the game looks and sounds here, and whether it has failed.
-        PlayerPrefKey.SetCurrentLanguage, Window.FullScreen, Window.LastPlace, Window.Failed, Audio.Music, Audio.Sounds, SettingControler.Notifications,
-        // The content packs on this computer, and the settings that came with them for all players.
-        PlayerPrefKey.CurrentBundleRes, PlayerPrefKey.ModeExtra, PlayerPrefKey.OpenFoodTournament, PlayerPrefKey.OpenNoel, PlayerPrefKey.OpenPiggy,
-        PlayerPrefKey.Polycy_remote, PlayerPrefKey.Lv_UnlockAdsInter, PlayerPrefKey.Lv_UnlockAdsGamewin,
-    ];
-
-    // How others begin: those of the content packs, of the tables, which each version of the game fetches anew, and of the store.
-    // An order that is paid but not delivered yet must outlive a change of the save.
-    private static readonly string[] beginnings =
-    [
-        .. ContentPack.All.Select(static pack => pack.Key),
-        nameof(PlayerPrefKey.VersionDB), PlayerPrefKey.dataName, GameConstan.PATH_DATABASE,
-        GameConstan.ProductKey, Order.Key, PracticeStore.Receipt, Payments.Here,
-    ];
-
     // A server takes 1 MB and 2,000 entries, and a save still grows here.
     // What a season remembers of all levels takes 140 KB.
     private const int MostBytes = 500_000, MostEntries = 1900;
@@ -166,8 +140,7 @@ public static class WholeSave
     extension(DataSyncUtils)
     {
         /// <summary>Whether a preference is part of the save. All others are neither sent nor taken from the server's save.</summary>
-        public static bool IsSaved(string key) =>
-            !ofThisComputer.Contains(key) && !Array.Exists(beginnings, start => key.StartsWith(start, StringComparison.Ordinal));
+        public static bool IsSaved(string key) => !dictIgnoredKey.ContainsKey(key) && PlayerPrefKey.OwnerOf(key) != Owner.Computer;
 
         /// <summary>Whether the save here has come further than another one, or is the same. Then that one isn't needed; nor is an unreadable one.</summary>
         public static bool IsNoOlderThan(string text)

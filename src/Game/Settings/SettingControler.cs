@@ -5,7 +5,7 @@ namespace Zestova.Game.Settings;
 public sealed class SettingControler : UIPopup
 {
     private const float Wide = 802, Half = 396, RowHeight = 86, TileHeight = 126, Gap = 10;
-    internal const string Notifications = "OpenNotifi";
+    internal const string Notifications = PlayerPrefKey.OpenNotifi;
 
     private readonly Row tiles = new() { Gap = Gap + 1 };
     private readonly Node player = new("Player") { Corner = Spot.Left };

@@ -3,7 +3,7 @@ namespace Zestova.Game.Social;
 /// <summary>Asks friends for lives, each once a day.</summary>
 public sealed class AskHeartController : FriendPanel
 {
-    private const string Start = "timeask_";
+    private const string Start = PlayerPrefKey.timeask;
 
     public AskHeartController() : base("Friends/Ask", GameSetting.lstInfoFriends.Count == 0 ? "Friends/None" : "Friends/AllAsked")
     {

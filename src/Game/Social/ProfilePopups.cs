@@ -52,7 +52,7 @@ public sealed class UIProfile : UIPopup
         }
         DataManager.m_DataSocial.avatarId = idAvatar;
         DataLoginUtils.SyncFullName = name;
-        DataUtils.SetString("fullName", name);
+        DataUtils.SetString(PlayerPrefKey.fullName, name);
         HidePopup();
     }
 }
@@ -74,7 +74,7 @@ public sealed class NamePopup : UIPopup
 
     private void clickConfirm()
     {
-        DataUtils.SetString("NamePlayer", ChangeProfile.NameIn(NameIput));
+        DataUtils.SetString(PlayerPrefKey.NamePlayer, ChangeProfile.NameIn(NameIput));
         HidePopup();
     }
 }

@@ -4,7 +4,7 @@ namespace Zestova.Game.Social;
 [Template("Prefabs/RewardFB")]
 public sealed class RewardFB : UIPopup
 {
-    private const string Mark = "RewardBoxFB";
+    private const string Mark = PlayerPrefKey.RewardBoxFB;
 
     private static readonly Prize[] gift = [(REWARD_TYPE.Gems, 5)];
 

@@ -4,7 +4,7 @@ namespace Zestova.Game.Social;
 [Template("Prefabs/PopupFaceBook")]
 public sealed class UIPopupLoginFB : UIPopup
 {
-    internal const string Mark = "RewardLoginFB";
+    internal const string Mark = PlayerPrefKey.RewardLoginFB;
 
     protected override Counters Above => Counters.Gems;
 

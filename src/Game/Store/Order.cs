@@ -15,7 +15,7 @@ namespace Zestova.Game.Store;
 internal sealed record Order(string Pack, int World, string Note, Prize[] Prizes, float Price, bool IsLow = false, string Buyer = "")
 {
     /// <summary>How its preference begins; the product follows.</summary>
-    public const string Key = "Order_";
+    public const string Key = PlayerPrefKey.Order;
 
     /// <summary>What the records call it.</summary>
     [JsonIgnore]

@@ -110,7 +110,7 @@ public static partial class Packs
         Names = new("Buy IapNoAds") { Detail = "Buy IapNoAds", Sold = "IAPNoAds", Report = "NoAds" },
         Title = static () => Texts.Of("Product/NoAds"), Picture = "store/no-ads", Stage = "night",
         Low = static () => GameConstan.IAP_REMOVE_ADS_SALE,
-        Bought = static _ => DataUtils.SetString("Buy_NoAds", "Ok"),
+        Bought = static _ => DataUtils.SetString(PlayerPrefKey.Buy_NoAds, "Ok"),
     };
 
     public static Pack OnlyNoAds { get; } = NoAds with
@@ -157,9 +157,11 @@ public static partial class Packs
     private static Pack Kit(int number, Func<string> low, Func<string> full) =>
         OnSale(
             $"IAP_StarterKit{number}", "popup_starterKit", low, full,
-            new(() => $"CountDownSPKit{number}1", () => Table.StarterKit[number].Times, () => DataUtils.HasKey(PlayerPrefKey.BuyStarterKitPack(number)))
+            new(
+                () => $"{PlayerPrefKey.CountDownSPKit}{number}1", () => Table.StarterKit[number].Times,
+                () => DataUtils.HasKey(PlayerPrefKey.BuyStarterKitPack(number)))
             {
-                Returns = () => Table.StarterKit[number].Offer != DataUtils.GetInt($"ControllSaleof_Pack{number}"),
+                Returns = () => Table.StarterKit[number].Offer != DataUtils.GetInt($"{PlayerPrefKey.ControllSaleof_Pack}{number}"),
             },
             () => Table.StarterKit[number].Prizes) with
         {

@@ -10,7 +10,7 @@ namespace Zestova.Game.Store;
 internal static class Payments
 {
     /// <summary>How the preferences of this computer begin.</summary>
-    public const string Here = "PaymentsHere";
+    public const string Here = PlayerPrefKey.PaymentsHere;
 
     // A save must remember more numbers than this computer keeps payments of one player.
     // Otherwise it would forget one that is still kept here, and be paid twice.

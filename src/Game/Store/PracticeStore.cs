@@ -9,7 +9,7 @@ namespace Zestova.Game.Store;
 public sealed class PracticeStore : Singleton<PracticeStore>, IStoreService
 {
     /// <summary>How the preference of a payment begins; its number follows.</summary>
-    internal const string Receipt = "PracticeReceipt_";
+    internal const string Receipt = PlayerPrefKey.PracticeReceipt;
 
     private const string Currency = "USD";
 

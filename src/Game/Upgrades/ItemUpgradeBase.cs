@@ -76,7 +76,7 @@ public sealed class ItemUpgradeBase : Button
     private float Room => Width / face.Zoom;
 
     // Written when it was first seen. The table's name for it never changes.
-    private string UnboxMark => $"Unlocked: {Item.Now.NameItem}{Item.Restaurant}";
+    private string UnboxMark => $"{PlayerPrefKey.Unlocked}{Item.Now.NameItem}{Item.Restaurant}";
 
     private Picture ItemPicture() => new Picture(Item.Look) { Y = 26 }.Within(MathF.Min(130, Room - 22), 92);
 

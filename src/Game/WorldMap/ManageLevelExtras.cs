@@ -59,7 +59,7 @@ public static class ManageLevelExtras
         return drawn;
     }
 
-    private static string Key(int restaurant) => $"LstLevelExtraRes{restaurant}";
+    private static string Key(int restaurant) => $"{PlayerPrefKey.LstLevelExtraRes}{restaurant}";
 
     // What is no number counts as nothing.
     private static List<int> Used(int restaurant) =>

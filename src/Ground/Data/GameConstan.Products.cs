@@ -7,9 +7,6 @@ namespace Zestova.Game.Data;
 /// </summary>
 public static partial class GameConstan
 {
-    /// <summary>With this begins the preference of each.</summary>
-    public const string ProductKey = "IAP_";
-
     public static string IAP_GEM_PACK1 { get => Id("gem01"); set => Keep(value); }
     public static string IAP_GEM_PACK2 { get => Id("gem02"); set => Keep(value); }
     public static string IAP_GEM_PACK3 { get => Id("gem03"); set => Keep(value); }

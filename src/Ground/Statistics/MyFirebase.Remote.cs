@@ -29,7 +29,7 @@ public sealed partial class MyFirebase
                 2 => PredictionRemote.MORE_IAP,
                 _ => PredictionRemote.DEFAULT,
             };
-            DataUtils.SetInt("TypeUser", (int)segment);
+            DataUtils.SetInt(PlayerPrefKey.TypeUser, (int)segment);
             SetUserProperty("User_Prediction", segment.ToString());
             adsAndOffers = (
                 Number(prediction, "Rate_Num"), Number(prediction, "Ads_Num"), Number(prediction, "Ads_On"),
@@ -44,7 +44,7 @@ public sealed partial class MyFirebase
             (GameSetting.Rate_Num, GameSetting.Ads_Num, GameSetting.Ads_On, GameSetting.SP_Num, GameSetting.SP_On) = (5, 3, 1, 4, 1);
             GameSetting.TypeOfPredict = PredictionRemote.DEFAULT;
         }
-        DataUtils.SetInt("USER_PREDICTION_TYPE", (int)GameSetting.TypeOfPredict);
+        DataUtils.SetInt(PlayerPrefKey.USER_PREDICTION_TYPE, (int)GameSetting.TypeOfPredict);
     }
 
     /// <summary>A whole number, also when it is written as a text.</summary>

@@ -46,7 +46,7 @@ public static partial class MyFirebaseTracking
     public static void OnABTest()
     {
         Send("OnABTest", ("is_tester", GameSetting.isUserTest), ("Server_user_id", Text(DataLoginUtils.SyncUserId)));
-        DataUtils.SetInt("OnABTest", 1);
+        DataUtils.SetInt(PlayerPrefKey.OnABTest, 1);
     }
 
     private static (string, object?)[] Place() => [("level", GameSetting.Num_Levels), ("res_id", GameSetting.IDRestaurant), ("sceneName", SceneName)];

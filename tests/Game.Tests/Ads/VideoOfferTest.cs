@@ -52,7 +52,7 @@ public sealed class VideoOfferTest : GameTest
         Assert.True(VideoOffer.FreeCoins.IsOpen);
     }
 
-    /// <summary>Also those of an offer that is new: its counter belongs into <see cref="GameSetting.ResetVariableNewDay"/>.</summary>
+    /// <summary>Also those of an offer that is new: its counter is a key of <see cref="Owner.Day"/>.</summary>
     [Fact]
     public void EachDayHasItsOwnVideos()
     {

@@ -56,7 +56,7 @@ public sealed class Donuts : Restaurant
 [Template("Prefab/Restaurant/Restaurant1")]
 public sealed class ManageDonut() : ManageRestarant(1)
 {
-    protected override string KeyOf(int food) => $"Res1_Food{(food == 4 ? 2 : food)}";
+    protected override string KeyOf(int food) => $"{PlayerPrefKey.KITCHEN}1_Food{(food == 4 ? 2 : food)}";
 
     // Somebody who learns need not wait long: the second kind of icing, and the first juice, have tutorials.
     protected override float UsualSeconds(int item) => item switch
