@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Microsoft.Extensions.Time.Testing;
 
 // The game's state is static: one test at a time.
@@ -9,9 +10,10 @@ namespace Zestova.Game.Tests;
 /// Base of every test that plays: a fresh game, a clock that the test sets, a computer with a network,
 /// and errors in callbacks that fail the test.
 /// </summary>
-public abstract class GameTest : IDisposable
+public abstract partial class GameTest : IDisposable
 {
     private readonly Action<string> output = Log.Output;
+    private readonly HashSet<string> nobodys = [];
     private string? folder;
 
     protected GameTest()
@@ -19,7 +21,7 @@ public abstract class GameTest : IDisposable
         Safely.Strict = true;
         App.Random = new Random(1);
         Device.LookForNetwork = static () => true;
-        Restart();
+        Begin();
     }
 
     /// <summary>The wall clock; noon of a Wednesday at first. Only <see cref="Step"/> and the test itself move it.</summary>
@@ -31,22 +33,40 @@ public abstract class GameTest : IDisposable
     /// <summary>A fresh game that remembers what is in a folder. On its map no offers open by themselves.</summary>
     protected void Restart(string? folder = null)
     {
-        Fresh.Start(folder, Time);
-        MapOffers.AreOff = true;
-        // It begins each new day.
-        _ = GameController.Instance;
+        LookForOwners();
+        Begin(folder);
     }
 
     public virtual void Dispose()
     {
         Log.Output = output;
+        LookForOwners();
         if (folder is not null)
         {
             Fresh.Start();
             Directory.Delete(folder, recursive: true);
         }
         GC.SuppressFinalize(this);
+        Assert.True(nobodys.Count == 0, $"PlayerPrefKey has to say whose these saved values are: {string.Join(", ", nobodys)}");
     }
+
+    private void Begin(string? folder = null)
+    {
+        Fresh.Start(folder, Time);
+        MapOffers.AreOff = true;
+        // It begins each new day.
+        _ = GameController.Instance;
+    }
+
+    private void LookForOwners() => nobodys.UnionWith(App.Preferences.Keys.Where(static key => !HasOwner(key)));
+
+    // Stores, and a kitchen's items, name their keys themselves: all of them are the player's.
+    private static bool HasOwner(string key) =>
+        PlayerPrefKey.OwnerOf(key) is not null || DataSyncUtils.dictIgnoredKey.ContainsKey(key) || StoreKey().IsMatch(key)
+        || Enumerable.Range(1, 8).SelectMany(KitchenItems.Of).Any(item => key == item.Key || key == item.BurnKey);
+
+    [GeneratedRegex(@"^(achi|upgr_res\d|\w+_[ifs])(\.bad\d+)?$")]
+    private static partial Regex StoreKey();
 
     /// <summary>Frames a second.</summary>
     protected int Pace { get; set; } = 60;

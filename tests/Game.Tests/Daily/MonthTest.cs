@@ -60,7 +60,7 @@ public sealed class MonthTest : GameTest
     public void ACountdownKnowsWhenClocksAreSet(string now, double later, double hours)
     {
         SetWall(home, now);
-        var end = new Deadline("End", TimeOf.Local, Length: TimeSpan.FromHours(later));
+        var end = new Deadline(PlayerPrefKey.SampleOffer, TimeOf.Local, Length: TimeSpan.FromHours(later));
         end.Start();
         Assert.Equal(TimeSpan.FromHours(hours), end.Left);
         Time.Advance(TimeSpan.FromHours(hours) - TimeSpan.FromSeconds(1));

@@ -27,7 +27,7 @@ public sealed class DataLoginUtilsTest : GameTest
         Restart(Folder);
         Assert.Equal(id, DataLoginUtils.GetDeviceID());
         App.Preferences.Flush();
-        DataUtils.SetInt("anything", 1);
+        DataUtils.SetInt(PlayerPrefKey.Rate, 1);
         App.Preferences.Flush();
         Assert.Equal(["login"], Directory.GetFiles(Folder)
             .Where(static file => File.ReadAllText(file).Contains(id, StringComparison.Ordinal))

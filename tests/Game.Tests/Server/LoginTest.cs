@@ -248,7 +248,7 @@ public sealed class LoginTest : GameTest
         KitchenItems.Of(1)[0].Raise();
         Achievements.CountWin();
         DataUtils.SetString("Unlocked: Juice machine1", "OK");
-        DataUtils.SetFloat("half", 0.5f);
+        DataUtils.SetFloat("Res9_Time", 0.5f);
         var save = DataSyncUtils.ToJson();
         Assert.True(DataSyncUtils.SaveData(save));
         Assert.True(JsonNode.DeepEquals(JsonNode.Parse(save), JsonNode.Parse(DataSyncUtils.ToJson())));

@@ -14,8 +14,8 @@ public sealed class ServedGameTest : ServedTest
     {
         await Play("Ann");
         AddGems(7);
-        DataUtils.SetInt("test_int", 3);
-        DataUtils.SetFloat("test_float", 2);
+        DataUtils.SetInt("Res9_Price", 3);
+        DataUtils.SetFloat("Res9_Time", 2);
         // Far more entries than a save has today, and fewer than a server takes.
         for (var week = 1; week <= 7 * 52; week++)
         {
@@ -30,7 +30,7 @@ public sealed class ServedGameTest : ServedTest
         foreach (var file in Directory.GetFiles(Path.Combine(Folder, "Ann"), "preferences.json*")) File.Delete(file);
         await Play("Ann");
         await WaitUntil(() => GameConstan.GetGem() == gems);
-        Assert.Equal((player, 3, 2f), (DataLoginUtils.SyncUserId, DataUtils.GetInt("test_int"), DataUtils.GetFloat("test_float")));
+        Assert.Equal((player, 3, 2f), (DataLoginUtils.SyncUserId, DataUtils.GetInt("Res9_Price"), DataUtils.GetFloat("Res9_Time")));
     }
 
     /// <summary>It comes from another server, and would stay: without a server that has his save nobody can sign in or out any more.</summary>

@@ -432,7 +432,7 @@ public sealed class WhoIsWhoTest : ServedTest
             EventManager.onLogoutEvent -= AskAgain;
             Slow(static _ => default);
             // It waits until everything is saved.
-            DataUtils.SetString("test", "unsaved");
+            DataUtils.SetString(PlayerPrefKey.NamePlayer, "unsaved");
             Unanswered.AskAgain();
         }
     }
