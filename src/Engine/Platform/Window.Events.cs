@@ -141,7 +141,7 @@ public sealed unsafe partial class Window
     private void Hide(bool hidden)
     {
         if (isHidden == hidden) return;
-        isHidden = hidden;
+        isHidden = Audio.IsAway = hidden;
         if (Suspended is { } suspended) Safely.Call(() => suspended(hidden));
         if (hidden) App.Preferences.Flush();
     }

@@ -24,6 +24,9 @@ public static class Audio
         }
     }
 
+    /// <summary><see cref="Speaker.IsAway"/></summary>
+    internal static bool IsAway { set => speaker?.IsAway = value; }
+
     /// <summary>What a device hears; null while nobody listens (tests, pictures of screens).</summary>
     internal static Mixer? Mixer { get; set; }
 

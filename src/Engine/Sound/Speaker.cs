@@ -18,12 +18,21 @@ internal sealed unsafe class Speaker(Mixer mixer)
     private volatile bool isOpening;
     private bool isReady, isHeard;
     private int devicesTried = -1;
-    private float untilNext;
+    private float untilNext, away;
+
+    /// <summary>Whether nobody listens: the window is out of sight, and silent. After a moment the device is let go, for one that plays silence keeps a laptop awake.</summary>
+    public bool IsAway { get; set; }
+
+    /// <summary>Whether a device plays.</summary>
+    public bool IsOpen => stream != 0;
 
     /// <summary>Looks for a device while there is none; called on every step.</summary>
     public void Step(float seconds)
     {
-        if (isHeard || isOpening) return;
+        if (isOpening) return;
+        away = IsAway ? away + seconds : 0;
+        if (away > Patience && IsOpen) Close();
+        if (isHeard) return;
         if (stream != 0)
         {
             isHeard = true;
@@ -31,6 +40,7 @@ internal sealed unsafe class Speaker(Mixer mixer)
             return;
         }
         PassUnheard(seconds);
+        if (away > Patience) return;
         untilNext -= seconds;
         if (untilNext > 0) return;
         untilNext = Patience;
@@ -59,6 +69,12 @@ internal sealed unsafe class Speaker(Mixer mixer)
         stream = (nint)SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, handle);
         if (stream == 0) Log.Once($"no sound: {SDL_GetError()}");
         isOpening = false;
+    }
+
+    private void Close()
+    {
+        SDL_DestroyAudioStream((SDL_AudioStream*)stream);
+        (stream, isHeard, devicesTried, untilNext) = (0, false, -1, 0);
     }
 
     private void PassUnheard(float seconds)
