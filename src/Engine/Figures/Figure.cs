@@ -20,6 +20,8 @@ public sealed class Figure : Node, IUpdate
     private float scale;
     private float asked;
     private FigureFrames.Frame? shown;
+    private volatile FigureFrames.Frame? between;
+    private bool isTurning;
     private (bool IsMirrored, bool IsGrey) shownAs;
     private Clip? shownOf;
     private bool isShownWhole;
@@ -86,6 +88,8 @@ public sealed class Figure : Node, IUpdate
         TakePose();
         before.CopyFrom(pose);
         blended = isCut || clip is null ? 1 : 0;
+        between = null;
+        isTurning = false;
         // The old look must not stay while the new one is made.
         if (isCut) shown = null;
         clip = next;
@@ -126,7 +130,7 @@ public sealed class Figure : Node, IUpdate
         Ended?.Invoke(playing.Name);
     }
 
-    protected override void OnEnded() => shown = null;
+    protected override void OnEnded() => shown = between = null;
 
     protected internal override void Draw(Painter painter)
     {
@@ -166,13 +170,14 @@ public sealed class Figure : Node, IUpdate
     // The newest one that is there.
     private void TakeLook(FigureSource source, bool isMirrored, bool isGrey)
     {
-        if (shownAs != (isMirrored, isGrey)) shown = null;
+        if (shownAs != (isMirrored, isGrey)) shown = between = null;
         shownAs = (isMirrored, isGrey);
+        // Whoever has just turned round begins at once: there is nothing to go on from.
+        if (shown is null) blended = 1;
         if (blended < 1)
         {
-            TakePose();
-            shown = FigureFrames.Make(source, pose, scale, isMirrored, isGrey);
-            isShownWhole = false;
+            if (!isTurning) Turn(source);
+            if (between is { } made) (shown, isShownWhole) = (made, false);
         }
         else if (FigureFrames.Get(source, clip, (int)(time * FigureFrames.PerSecond), scale, isMirrored, isGrey, isUrgent: shown is null) is { } latest)
         {
@@ -183,6 +188,26 @@ public sealed class Figure : Node, IUpdate
         {
             Redraw();
         }
+    }
+
+    // From one clip to another there is one look between them. Nobody else has use for it, so it is made anew each time, but no frame waits for it:
+    // where it comes too late, the figure does without.
+    private void Turn(FigureSource source)
+    {
+        isTurning = true;
+        var (to, size, look, middle) = (clip, scale, shownAs, new Pose(source.Parts.Length));
+        middle.Take(clip, time);
+        middle.Halve(before);
+        Workshop.Order(
+            () =>
+            {
+                if (!IsWanted()) return;
+                var made = FigureFrames.Make(source, middle, size, look.IsMirrored, look.IsGrey);
+                if (IsWanted()) between = made;
+            },
+            static () => { });
+
+        bool IsWanted() => blended < 1 && clip == to && shownAs == look;
     }
 
     // While it grows or shrinks, its pixels are stretched; when it has settled they are made anew.

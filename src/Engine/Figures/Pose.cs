@@ -28,6 +28,15 @@ internal sealed class Pose(int parts)
         for (var i = 0; i < Values.Length; i++) Values[i] = from.Values[i] + ((Values[i] - from.Values[i]) * part);
     }
 
+    /// <summary>Half way from another pose. What is seen at the end is seen already: of two faces, one would shine through the other.</summary>
+    public void Halve(Pose from)
+    {
+        for (var i = 0; i < Values.Length; i++)
+        {
+            if (i % Properties != Properties - 1) Values[i] = (Values[i] + from.Values[i]) / 2;
+        }
+    }
+
     public float Opacity(int part) => Values[(part * Properties) + 5];
 
     /// <summary>Works out the matrices: a part moves with the one it hangs on.</summary>

@@ -20,7 +20,8 @@ public sealed class AnySizeTest : EngineTest
           ],
           "clips": {
             "wave": { "length": 0.4, "loop": true, "parts": { "hand": { "rotation": [[0, 0], [0.2, 90], [0.4, 0]] } } },
-            "fetch": { "length": 1, "parts": { "hand": { "x": [[0, -200], [0.1, 0], [1, 1]] } } }
+            "fetch": { "length": 1, "parts": { "hand": { "x": [[0, -200], [0.1, 0], [1, 1]] } } },
+            "point": { "length": 1, "parts": { "hand": { "x": [[0, -200], [1, -200]] } } }
           }
         }
         """;
@@ -169,6 +170,23 @@ public sealed class AnySizeTest : EngineTest
         }).ToArray();
         Assert.NotEqual(SKColors.Black, colors[0]);
         Assert.Equal(SKColors.Black, colors[^1]);
+    }
+
+    /// <summary>The look between two clips is made on another thread, too.</summary>
+    [Fact]
+    public void AFigureTurnsFromOneClipToAnother()
+    {
+        using var paper = new Paper(view);
+        var cook = Root.AddChild(new Figure("people/cook", "wave") { Reach = 200 });
+        var hands = Enumerable.Range(0, 20).Select(frame =>
+        {
+            if (frame == 5) cook.Play("point");
+            App.Step(1 / 60f);
+            paper.Draw(waits: true);
+            // Half way, and where it points.
+            return Array.FindIndex([285, 237], x => paper.Pixels.GetPixel(x, 180) == SKColors.Orange);
+        });
+        Assert.Equal([-1, 0, 1], hands.Distinct());
     }
 
     /// <summary>Another pack may hold another picture of the same name.</summary>
