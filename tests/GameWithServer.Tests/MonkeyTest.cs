@@ -70,6 +70,8 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
             {
                 Note($"begin at {path} \"{state}\"");
                 Templates.Prepare(path, state);
+                // Whoever is signed in there has his own save: no server would bring it, and until then all gifts wait.
+                DataLoginUtils.SaveOwner = DataLoginUtils.Guest;
                 var scene = Scenes.All.FirstOrDefault(scene => scene.Name == path);
                 Scenes.Open(scene.Name is null ? GameSetting.IDWorldMap : scene.Index);
                 if (scene.Name is null) Templates.Create(path, UIController.Instance.Node);

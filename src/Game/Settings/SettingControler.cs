@@ -149,7 +149,8 @@ public sealed class SettingControler : UIPopup
     private static void SignedIn()
     {
         WithName();
-        (DataLoginUtils.SyncLoginType, DataManager.m_DataSocial.fbId) = (1, "local-1");
+        DataLoginUtils.SyncLoginType = 1;
+        (DataManager.m_DataSocial.fbId, DataManager.m_DataSocial.fbToken) = ("local-1b77a04e", "K7QF3MZP2XABCDEFGHJK");
         (LocalServer.IsOpen, GameSetting.SERVER_API_BASE_URL) = (true, "http://127.0.0.1:9/apix/");
     }
 
