@@ -58,8 +58,11 @@ public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_clai
         _ => "Reward_Email",
     };
 
-    // It was taken before, or is too old.
-    protected override void Refuse(APIResultBase reply) => MarkClaimed();
+    // It was taken before or is too old, or there is no such letter. After any other "no" it is still there.
+    protected override void Refuse(APIResultBase reply)
+    {
+        if (reply.status is "1" or "4") MarkClaimed();
+    }
 
     private void MarkClaimed() => Mails.Claimed.Add(Letter);
 }

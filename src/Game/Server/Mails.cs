@@ -87,7 +87,10 @@ public static class Mails
     ];
 
     /// <summary>Takes a gift. What can't be taken now says why, at the button.</summary>
-    /// <param name="paid">Gets what was paid; nothing when the server says that it was taken before. Not called when the button has gone by then.</param>
+    /// <param name="paid">
+    /// Gets what was paid; nothing when the server says that it was taken before.
+    /// Not called when the button has gone by then, or the gift can't be taken now.
+    /// </param>
     public static void Claim(EmailData mail, Node button, Action<IReadOnlyList<Prize>> paid)
     {
         if (Obstacle(mail) is { } why)
@@ -99,7 +102,8 @@ public static class Mails
         APIServerManager.SendPostAPI(claim, _ =>
         {
             if (button.IsDestroyed) Arrived(claim.Paid);
-            else paid(claim.Paid);
+            else if (IsClaimed(mail)) paid(claim.Paid);
+            else TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG", button);
         }, waiting: true, retry: true);
     }
 

@@ -90,6 +90,25 @@ public sealed class MailboxTest : GameTest
         Assert.Null(Claim);
     }
 
+    /// <summary>The server says "no", and "yes" to the next tap. Where the gift is gone there is none.</summary>
+    [Theory]
+    [InlineData("1", 0)]
+    [InlineData("4", 0)]
+    [InlineData("6", 10)]
+    public void OnlyALetterWhoseGiftIsGoneIsDoneWith(string status, int paid)
+    {
+        Open($$"""[{"id":2,"title":"gift","email_type":1,"sent_by":"Zestova","gift":{{Quoted(TenGems)}}}]""");
+        var gems = GameConstan.GetGem();
+        App.Stage.Root.FindAll<EmailItem>().Single().Tap();
+        FakeServer.Answer("email_user_claim_gift", status: status);
+        Claim!.Tap();
+        Step(1);
+        FakeServer.Answer("email_user_claim_gift");
+        Claim?.Tap();
+        Step(1);
+        Assert.Equal((gems + paid, null), (GameConstan.GetGem(), Claim));
+    }
+
     [Fact]
     public void OneBackpackComesForTwoBoostersAndGoesAgain()
     {
