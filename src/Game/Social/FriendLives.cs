@@ -94,7 +94,7 @@ public sealed class AcceptHeartController() : RequestPanel(SocialRequest.Send, "
         foreach (var row in chosen.Take(Math.Max(0, room)))
         {
             var life = new APISocialLifeTake(row.Id);
-            APIServerManager.SendPostAPI(life, _ =>
+            APIServerManager.SendPostAPI(life, reply =>
             {
                 if (IsDestroyed)
                 {
@@ -104,7 +104,9 @@ public sealed class AcceptHeartController() : RequestPanel(SocialRequest.Send, "
                 OnItsWay.Add(this, life.Paid);
                 // The row goes at once, the life flies on.
                 if (life.Paid.Count > 0) row.AddChild(new ItemRewardPopup(REWARD_TYPE.Heart, 1)).FlyCopy();
-                Forget([row.Id]);
+                // Also one that isn't there any more, or was paid before this answer. After any other "no" it still waits.
+                if (reply.status is "0" or "4" or "") Forget([row.Id]);
+                else TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG", row.FindFirst<TextButton>());
             }, waiting: true, retry: true);
         }
     }

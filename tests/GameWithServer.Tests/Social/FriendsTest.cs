@@ -256,6 +256,22 @@ public sealed class FriendsTest : ServedTest
         Assert.Equal((lives, left), (GameConstan.GetHeart(), panel.FindAll<FriendRow>().Count()));
     }
 
+    /// <summary>The server says "no": not now, or because the life isn't there any more.</summary>
+    [Theory]
+    [InlineData("1", 1)]
+    [InlineData("4", 0)]
+    public void ALifeThatCantBeTakenNowStays(string status, int left)
+    {
+        Step();
+        GameConstan.SetHeart(3);
+        FakeServer.Answer("social_request_get_list", """[{"id":"77","data":"{\"type\":\"send_lives\"}","from":{"id":"12","name":"Mia"}}]""");
+        FakeServer.Answer("social_request_delete", status: status);
+        var panel = App.Stage.Root.AddChild(new AcceptHeartController());
+        Step(1);
+        Tap(ButtonOf("F29", panel), 1);
+        Assert.Equal((3, left), (GameConstan.GetHeart(), panel.FindAll<FriendRow>().Count()));
+    }
+
     /// <summary>He has gone on before the answer, and his own have grown back.</summary>
     [Fact]
     public void LivesThatComeLateAreNotLost()
