@@ -40,7 +40,7 @@ public static class TimedUpgrades
     }
 
     /// <summary>Gems that bring it now; none for what has come.</summary>
-    public static int GemPrice(DataTimeUpgrade upgrade) => upgrade.Left == 0 ? 0 : (upgrade.Left / Hurry(upgrade).Revert_Time_Gem) + 1;
+    public static int GemPrice(DataTimeUpgrade upgrade) => upgrade.Left == 0 ? 0 : ((upgrade.Left - 1) / Hurry(upgrade).Revert_Time_Gem) + 1;
 
     /// <summary>
     /// Brings it now for the gems that the player was told, or for fewer if less time is left by now.

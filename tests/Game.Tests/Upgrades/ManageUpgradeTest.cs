@@ -63,27 +63,29 @@ public sealed class ManageUpgradeTest : GameTest
         Assert.Equal(
             """{"1_1":{"IDItem":1,"IDRes":1,"TimeWait":8000,"TimeClick":"2026/05/20 12:00:00","valueUp1":4,"valueUp2":2,"valueUp3":0}}""",
             DataManager.m_DataCurrency.DataTimeUpgrade);
-        Time.Advance(TimeSpan.FromSeconds(2000));
+        Time.Advance(TimeSpan.FromSeconds(1999));
         var wait = TimedUpgrades.Of(machine)!;
-        Assert.Equal((6000, 21), (wait.Left, TimedUpgrades.GemPrice(wait)));
+        Assert.Equal((6001, 21), (wait.Left, TimedUpgrades.GemPrice(wait)));
+        Time.Advance(TimeSpan.FromSeconds(1));
+        Assert.Equal((6000, 20), (wait.Left, TimedUpgrades.GemPrice(wait)));
         Assert.False(TimedUpgrades.Shorten(wait));
         Assert.Equal(3000, TimedUpgrades.Of(machine)!.Left);
 
-        Own(0, 10);
-        Assert.False(TimedUpgrades.FinishForGems(wait, 21));
-        Assert.Equal((10, 1), (GameConstan.GetGem(), machine.Level));
+        Own(0, 9);
+        Assert.False(TimedUpgrades.FinishForGems(wait, 20));
+        Assert.Equal((9, 1), (GameConstan.GetGem(), machine.Level));
         Assert.False(TimedUpgrades.Shorten(wait));
         Assert.True(TimedUpgrades.Shorten(wait));
         // What has come is neither paid nor delivered twice.
-        Assert.False(TimedUpgrades.FinishForGems(wait, 21));
+        Assert.False(TimedUpgrades.FinishForGems(wait, 20));
         Assert.False(TimedUpgrades.Shorten(wait));
-        Assert.Equal((10, 2), (GameConstan.GetGem(), machine.Level));
+        Assert.Equal((9, 2), (GameConstan.GetGem(), machine.Level));
 
         // The computer has slept over the last hours of the next one, and its button still tells of 7 gems.
         Assert.True(ManageUpgrade.Buy(machine, 0, 0));
         Time.Advance(TimeSpan.FromHours(3));
         Assert.True(TimedUpgrades.FinishForGems(TimedUpgrades.Of(machine)!, 7));
-        Assert.Equal((10, 3), (GameConstan.GetGem(), machine.Level));
+        Assert.Equal((9, 3), (GameConstan.GetGem(), machine.Level));
     }
 
     [Fact]
