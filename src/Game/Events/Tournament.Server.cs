@@ -75,12 +75,14 @@ public static partial class Tournament
         if (Unseen.Newest(nameof(UIController.InitFoodTournamentReward)) is { } won) (won with { Package = package }).Show();
     }
 
-    // Those nearest to this tournament keep their marks, not the newest: a server's date may be wrong, and bring next year's.
+    // Those nearest to this tournament or to the newest one keep their marks. A server's date may be wrong: ahead it brings next year's,
+    // behind it takes the last ones for far away, and another server would pay their prizes again.
     private static void ClearMarks()
     {
+        var newest = App.Preferences.Keys.Select(MarkedBy).DefaultIfEmpty().Max();
         var far = App.Preferences.Keys.GroupBy(MarkedBy)
             .Where(static tournament => tournament.Key > 0)
-            .OrderBy(static tournament => Math.Abs((long)tournament.Key - GameSetting.EventInfo.id))
+            .OrderBy(tournament => Math.Min(Math.Abs((long)tournament.Key - GameSetting.EventInfo.id), newest - tournament.Key))
             .Skip(MostMarked);
         foreach (var key in far.SelectMany(static keys => keys).ToArray()) DataUtils.DeleteKey(key);
     }

@@ -113,22 +113,25 @@ public sealed class TournamentTest : GameTest
         Assert.Equal((gems, false), (GameConstan.GetGem(), Unanswered.Own().Any()));
     }
 
-    /// <summary>The save has two years of tournaments, and twenty from a server whose date was years ahead.</summary>
-    [Fact]
-    public void OnlyTheNearestTournamentsKeepTheirMarks()
+    /// <summary>The save has two years of tournaments, and perhaps twenty from a server whose date was years ahead. This one's may be behind.</summary>
+    [Theory]
+    [InlineData(104, true, 94, 103, 311, 320)]
+    [InlineData(40, false, 34, 46, 97, 103)]
+    public void OnlyTheNearestAndTheNewestTournamentsKeepTheirMarks(int now, bool wasAhead, params int[] ends)
     {
         Step();
         var others = App.Preferences.Keys.Count();
-        int[] all = [.. Enumerable.Range(1, 103), .. Enumerable.Range(301, 20)];
+        int[] all = [.. Enumerable.Range(1, 103), .. Enumerable.Range(301, wasAhead ? 20 : 0)];
         foreach (var id in all)
         {
             foreach (var mark in (string[])["ShowEvent", "Score_Event", "HaveScoreEvent", "CLAIM_REWARD_FT"]) DataUtils.SetString(mark + id, "ok");
             DataUtils.SetString(Tournament.NothingDue($"{id}"), "ok");
         }
-        FakeServer.Answer("event_ft_get_current", $$"""[{"id":104,"status":1,"time_to":"{{In(53)}}","time_show_to":"{{In(100)}}"}]""");
+        FakeServer.Answer("event_ft_get_current", $$"""[{"id":{{now}},"status":1,"time_to":"{{In(53)}}","time_show_to":"{{In(100)}}"}]""");
         Tournament.Load(hasCome: false);
         Step(0.1f);
-        Assert.Equal(Enumerable.Range(84, 20), all.Where(Tournament.IsSettled));
+        var kept = all.Where(Tournament.IsSettled).ToArray();
+        Assert.Equal(all.Where(id => (id >= ends[0] && id <= ends[1]) || (id >= ends[2] && id <= ends[3])), kept);
         Assert.Equal(others + (20 * 5), App.Preferences.Keys.Count());
     }
 
