@@ -6,6 +6,9 @@ namespace Zestova.Game.Shell;
 /// <summary>Files that can be fetched again: pictures of other players.</summary>
 public static class IOUtils
 {
+    // Bytes in a folder.
+    private const int MostKept = 50_000_000;
+
     /// <summary>The folder of the players' pictures.</summary>
     public static string USER_PROFILE_AVATAR => CacheFolder("user_datas");
 
@@ -15,12 +18,17 @@ public static class IOUtils
     /// <summary>A file name for an address.</summary>
     public static string Md5Sum(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 
-    /// <summary>Keeps a file if there is room for it; otherwise it is fetched again.</summary>
+    /// <summary>Keeps a file if there is room for it; otherwise it is fetched again. Where too much is kept the oldest files go.</summary>
     public static void SaveCache(string folder, string name, byte[] bytes)
     {
         try
         {
-            Directory.CreateDirectory(folder);
+            var room = MostKept - (long)bytes.Length;
+            foreach (var old in Directory.CreateDirectory(folder).GetFiles().OrderByDescending(static file => file.LastWriteTimeUtc))
+            {
+                room -= old.Length;
+                if (room < 0) old.Delete();
+            }
             if (SafeFile.HasRoom(folder)) File.WriteAllBytes(Path.Combine(folder, name), bytes);
         }
         catch (Exception error) when (SafeFile.IsRefusal(error))

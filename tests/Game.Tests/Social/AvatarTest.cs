@@ -40,16 +40,16 @@ public sealed class AvatarTest : ServerTest
         Assert.Equal(scheme == "http" ? 1 : 0, Server.Asked);
     }
 
-    /// <summary>A server that gave each line of the chat another large one filled memory and disk.</summary>
+    /// <summary>A server that gave each line of the chat another large one filled memory and disk, the latter at every start.</summary>
     [Fact]
     public async Task EndlessPicturesAreShownButNotKept()
     {
-        Restart(Folder);
-        Step();
         using var bitmap = new SKBitmap(20, 20);
         byte[] file = [.. bitmap.Encode(SKEncodedImageFormat.Png, 90).ToArray(), .. new byte[3_900_000]];
-        for (var i = 0; i < 15; i++)
+        for (var i = 0; i < 20; i++)
         {
+            if (i % 15 == 0) Restart(Folder);
+            Step();
             Server.Write($"/face{i}", file);
             var avatar = App.Stage.Root.AddChild(new Avatar(new ChangeProfileParam(ChangeProfile.SocialPicture, $"{Server.Address}/face{i}", "Ann", 1), 60));
             await WaitUntil(() => avatar.FindFirst<Photo>()!.HasLook);
