@@ -74,7 +74,10 @@ public sealed class ItemExchanceCoin : Node
         set => DataManager.m_DataCurrency.SetInt(Sold, value);
     }
 
-    private int Rest => row.MaxValue - Bought;
+    /// <summary>False for what only a newer table names: nobody pays for it.</summary>
+    private bool IsSold => Kind is REWARD_TYPE.HeartIntiny or REWARD_TYPE.Coins or REWARD_TYPE.Card || Booster.Numbers.Contains(row.ID);
+
+    private int Rest => IsSold ? row.MaxValue - Bought : 0;
 
     private bool NeedsVideo => row.Ads != 0 && DataManager.m_DataCurrency.GetInt(Watched) == 0;
 

@@ -20,6 +20,7 @@ public sealed class ExchanceCoinShopTest : GameTest
     [InlineData(REWARD_TYPE.Card, 1000, 1, 2, 200)]
     [InlineData(REWARD_TYPE.HeartIntiny, 1000, 1, 60, 200)]
     [InlineData(REWARD_TYPE.Coins, 1000, 1, 2, 200)]
+    [InlineData(REWARD_TYPE.CookDouble, 1000, 0, 0, 1000)]
     public void SellsAsManyAsCoinsAndLimitAllow(REWARD_TYPE kind, int coins, int pluses, int expected, int rest)
     {
         DataManager.GetDataWorld(1).Coins = coins;

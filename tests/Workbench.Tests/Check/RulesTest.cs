@@ -36,6 +36,7 @@ public sealed class RulesTest
     [InlineData("tables/FirstPurchaseEvent.json", "\"Type\": 3", "\"Type\": 2", "gives kind 2, which isn't paid there")]
     [InlineData("tables/FoodFest.json", "\"5,2\"", "\"5\"", "has 2 kinds and 1 amounts")]
     [InlineData("tables/RewardAdsMap.json", "[100, 1,", "[100,", "row 1 has 10 steps, 10 kinds and 9 amounts")]
+    [InlineData("tables/ExchanceCoinShop.json", "\"ID\": 14", "\"ID\": 15", "row 12 gives kind 15, which isn't paid there")]
     [InlineData("tables/Shop.json", "\"1,3,5,6\"", "\"1,2,5,6\"", "gives kind 2, which isn't paid there")]
     [InlineData("tables/Shop.json", "\"1,3,5,6\"", "\"1;3;5;6\"", "\"1;3;5;6\" is no list")]
     [InlineData("tables/Shop.json", "\"Bonus\": 80", "\"Bonus\": 400", "says -400%, but \"supperwelcomepacksale\" is 80% cheaper")]

@@ -34,7 +34,7 @@ internal sealed class Goods : IRule
         foreach (var row in content.Read(Table.GiftboxLandmark))
             yield return ("GiftboxLandmark", $"row {row.ID}", [row.Type], [row.Quantity], usual);
         foreach (var row in content.Read(Table.ExchanceCoinShop))
-            yield return ("ExchanceCoinShop", $"row {row.index}", [row.ID], [row.MaxValue], [.. usual, 17]);
+            yield return ("ExchanceCoinShop", $"row {row.index}", [row.ID], [row.MaxValue], [0, .. Booster.Numbers, 14, 17]);
         foreach (var (day, row) in content.Read(Table.DailyBonus).Where(static day => day.Value.Boost != 0))
             yield return ("DailyBonus", $"day {day}", [row.Boost], [1], Booster.Numbers);
         foreach (var (id, row) in content.Read(Table.GiftDaily))
