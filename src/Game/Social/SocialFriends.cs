@@ -56,11 +56,16 @@ public sealed class SocialFriends : Component
         Y = -205,
         Children =
         {
-            new TextButton(Texts.Of("Friends/Ask"), "green", 288, 76, static () => new AskHeartController().Open(), "social/ask-heart"),
+            new TextButton(Texts.Of("Friends/Ask"), "green", 288, 76, Ask, "social/ask-heart"),
             new TextButton(Texts.Of("F15"), "blue", 288, 76, static () => new SendHeartController().Open(), "social/help"),
             new TextButton(Texts.Of("F29"), "blue", 288, 76, static () => new AcceptHeartController().Open(), "ui/icons/heart"),
         },
     };
+
+    private static void Ask()
+    {
+        if (!UINoInternetHandle.Stops()) new AskHeartController().Open();
+    }
 
     private static Node MakeInvitation() => new("Invitation")
     {
