@@ -19,12 +19,14 @@ internal static class EventPoints
         new("map/button-festival", Festival.Title, Festival.AtStake) { Warning = nameof(UIController.InitDontGiveUpFF) },
     }.Where(static stake => stake.Points > 0);
 
-    /// <summary>The shift is lost, and with it what was at stake. Tournament points need no line: they are only counted when a shift is won.</summary>
+    /// <summary>The shift is lost, and with it what was at stake.</summary>
     /// <param name="isLeft">The player has left for the map.</param>
     public static void Lose(bool isLeft)
     {
         Season.LoseShift(isLeft);
         Festival.FallBack();
+        // Only a won shift pays these, and its bar stays in sight behind the result.
+        if (!isLeft) GameSetting.ScorePlus = 0;
     }
 
     private static void Win(WinResult result, bool isFestival)

@@ -39,8 +39,8 @@ public sealed class EventPointsTest : ShiftTest
         var named = events.Select(static entry => Beside(entry.Icon)).ToArray();
         Tap(ButtonOf(isLeft ? "Pause/Leave" : "DontGiveUp/GiveUp"));
         Assert.Equal(ShiftPhase.Lost, GameManage.Phase);
-        // As the next shift does.
-        GameSetting.ResetDataGameplay();
+        // As the next shift does. Behind the result they are gone at once.
+        if (isLeft) GameSetting.ResetDataGameplay();
         Assert.Equal(points, named);
         Assert.Equal(points, events.Select((entry, index) => before[index] - entry.Left()));
     }
