@@ -29,7 +29,11 @@ public sealed class PopupWatchVideo : UIPopup
         // Single gems, and not the heap.
         var face = cell.AddChild(new Picture(RewardCell.Icon(gift.Kind), 92, 92) { Position = cell.Face.Position, Opacity = 0 });
         cell.FadeTo(0, 0.2f).RealTime();
-        ItemRewardPopup.FlyCopy(face, gift.Kind, echoes: 2);
+        var counter = ItemRewardPopup.GetPosEnd(gift.Kind);
+        ItemRewardPopup.FlyCopy(face, gift.Kind, () =>
+        {
+            if (counter.Alive() is { } place) EffectController.Instance.RunEffect(place, EffectName.EffectCollectCoin);
+        }, echoes: 2);
         FadeAndHide();
     }
 

@@ -7,7 +7,8 @@ public sealed class MapVideoTest : GameTest
     [Fact]
     public void ASmallGiftCostsNoVideo()
     {
-        ConnectDB.LoadDataGame();
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
         while (VideoLadder.IsOpen) VideoLadder.PayNext();
         var (videos, gifts) = (FreeVideos.MapVideosLeft, FreeVideos.GiftsLeft);
         FreeVideos.Open();
@@ -16,7 +17,9 @@ public sealed class MapVideoTest : GameTest
         gift.Close();
         Step(0.1f);
         gift.Close();
-        Step(1);
+        Step(0.5f);
+        Assert.NotNull(EffectController.Instance.ParentEffect.Find(EffectName.EffectCollectCoin));
+        Step(0.5f);
         Assert.Equal((videos, gifts - 1), (FreeVideos.MapVideosLeft, FreeVideos.GiftsLeft));
     }
 
