@@ -25,8 +25,9 @@ public sealed partial class MoreTutorialBase
     private IEnumerator TutorialDailyTask()
     {
         yield return 0.5f;
-        yield return TapOn(PosTarget.GiftDaily1, UIFocusTypeCT.Circle, hand: 1);
+        yield return Find(PosTarget.GiftDaily1);
         Complete();
+        yield return TapOn(PosTarget.GiftDaily1, UIFocusTypeCT.Circle, hand: 1);
         Tap(PosTarget.GiftDaily1);
     }
 
