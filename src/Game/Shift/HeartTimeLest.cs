@@ -3,7 +3,7 @@ namespace Zestova.Game.Shift;
 /// <summary>A customer's patience: runs out while the customer waits, and says how much it will be liked in the end.</summary>
 public sealed class HeartTimeLest(CustomerObject customer, Node alarm) : Component, IUpdate
 {
-    private const float Sad = 0.5f, Angry = 0.25f, Landing = 0.3f, RefillTime = 0.5f;
+    private const float Sad = 0.5f, Angry = 0.25f, Landing = 0.4f, RefillTime = 0.5f;
 
     private readonly Picture face = new("kitchen1/hud/mood-happy") { Zoom = 1 / AnimFoodBarWait.Last };
     private bool isAddTime;
