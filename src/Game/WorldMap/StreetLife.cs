@@ -17,7 +17,7 @@ public sealed class StreetLife : Node
             Children.Add(new Node("FarLane")
             {
                 Anchor = Spot.Left, Position = new Vector2(640, plan.Street + 27),
-                Children = { new Figure("life/donut-car", "drive") { Components = { new CarDonut() } } },
+                Children = { new Figure("life/donut-car", "drive") { Speed = 1.4f, Components = { new CarDonut() } } },
             });
         }
         for (var x = 300f; x < plan.Width; x += 2100)
