@@ -19,9 +19,9 @@ public sealed class LevelFailed : UIPopup
 
     public void BackMap()
     {
-        AskForAd("Gamelose_Cancel", "Gamelose_Cancel");
         HidePopup();
         Defeat.BackMap();
+        AskForAd("Gamelose_Cancel", "Gamelose_Cancel");
     }
 
     protected override void Created()
