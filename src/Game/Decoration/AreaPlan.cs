@@ -11,7 +11,7 @@ public sealed class AreaPlan
     private AreaPlan(string folder, string names) => (Folder, this.names) = (folder, names);
 
     /// <summary>The first area: one ground, whose places already count from its middle.</summary>
-    public static AreaPlan Garden => new AreaPlan("garden", "Decorate/MissionContent").Read("layout", "back", Vector2.Zero, 1);
+    public static AreaPlan Garden => new AreaPlan("garden", "Decorate/MissionContent") { Meadow = "garden/meadow" }.Read("layout", "back", Vector2.Zero, 1);
 
     /// <summary>The second one: two halves side by side, whose places count from their upper left corners, y down.</summary>
     public static AreaPlan Harbour => new AreaPlan("harbour", "Decorate2/")
@@ -25,6 +25,9 @@ public sealed class AreaPlan
 
     /// <summary>The ground, from left to right: a picture and its middle.</summary>
     public List<(string Picture, Vector2 At)> Grounds { get; } = [];
+
+    /// <summary>The land below its edge. Where there is none, the sea goes on like its own reflection.</summary>
+    public string? Meadow { get; private init; }
 
     /// <summary>All that can be built, thing 1 first.</summary>
     public List<Thing> Things { get; } = [];
@@ -48,6 +51,7 @@ public sealed class AreaPlan
     /// <summary>All that is seen of an area with so much built.</summary>
     public IEnumerable<string> Pictures(AreaState state) =>
         Grounds.Select(static ground => ground.Picture)
+            .Concat(Meadow is null ? [] : [Meadow])
             .Concat(Things.Where(thing => state.IsBuilt(thing.Id)).Select(thing => thing.Look(state.Look(thing.Id))));
 
     /// <param name="origin">Where the layout counts from.</param>

@@ -83,13 +83,15 @@ public sealed class DecorateController(int area) : Component
         var camera = new Camera2D(plan.Size) { IsOnPixels = true };
         view = Node.AddChild(new PichZoom(camera) { Size = Node.Size, Moving = () => Arrow?.Destroy() });
         lstClone = [.. plan.Things.Select(thing => new itemDecorate(thing, Tap))];
-        // Below the edge lies its reflection: it shows when the area is pulled up from behind the recipe book.
+        // What lies below the edge shows when the area is pulled up from behind the recipe book.
         // It reaches a little under the ground, or whole pixels would leave a gap.
-        camera.Children.Add(plan.Grounds.Select(ground => new Picture(ground.Picture)
-        {
-            Position = ground.At - new Vector2(0, plan.Size.Y - 2),
-            Scale = new Vector2(1, -1),
-        }));
+        camera.Children.Add(plan.Meadow is { } meadow
+            ? [new Picture(meadow) { Pivot = Spot.Top, Y = 2 - (plan.Size.Y / 2) }]
+            : plan.Grounds.Select(ground => new Picture(ground.Picture)
+            {
+                Position = ground.At - new Vector2(0, plan.Size.Y - 2),
+                Scale = new Vector2(1, -1),
+            }));
         camera.Children.Add(plan.Grounds.Select(static ground => new Picture(ground.Picture) { Position = ground.At }));
         camera.Children.Add(plan.BackToFront.Select(thing => lstClone[thing.Id - 1]));
         camera.Children.Insert((2 * plan.Grounds.Count) + plan.Things.Count(static thing => thing.IsFlat), new AreaLife(area, State, isHigh: false));
