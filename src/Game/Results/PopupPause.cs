@@ -42,7 +42,7 @@ public sealed class WarningPause : PopupPause
         Follow(GameSetting.CheckImmortalHeart, isFree =>
         {
             (free.IsActive, life.IsActive) = (isFree, !isFree);
-            price.Text = Texts.Of(isFree ? "Goods/EndlessLives" : "Quit/Content");
+            price.Text = Texts.Of(isFree ? "Quit/Free" : "Quit/Content");
         });
         Follow(static () => string.Join(' ', EventPoints.AtStake), _ => ShowStakes());
     }
