@@ -106,6 +106,7 @@ public sealed class Figure : Node, IUpdate
         var playing = clip;
         var from = time;
         time += seconds * Speed * pace;
+        var isBetween = blended < 1;
         blended = MathF.Min(1, blended + (seconds / BlendTime));
         var isOver = time >= clip.Length;
         Tell(from, MathF.Min(time, clip.Length));
@@ -122,9 +123,9 @@ public sealed class Figure : Node, IUpdate
             time = clip.Length;
             isMoving = blended < 1;
         }
-        // The processor draws in coarser steps than a graphics card.
+        // The processor draws in coarser steps than a graphics card. Also a frozen figure arrives in its clip.
         var now = (int)(time * FigureFrames.PerSecond);
-        if (now != step || blended < 1 || App.Stage.View.HasCard) Redraw();
+        if (now != step || isBetween || App.Stage.View.HasCard) Redraw();
         step = now;
         if (!isOver || loops || isMoving) return;
         Ended?.Invoke(playing.Name);

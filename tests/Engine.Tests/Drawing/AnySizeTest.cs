@@ -172,15 +172,21 @@ public sealed class AnySizeTest : EngineTest
         Assert.Equal(SKColors.Black, colors[^1]);
     }
 
-    /// <summary>The look between two clips is made on another thread, too.</summary>
-    [Fact]
-    public void AFigureTurnsFromOneClipToAnother()
+    /// <summary>The look between two clips is made on another thread, too. Nobody stays in it, not even a figure that is frozen on the way.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)]
+    public void AFigureTurnsFromOneClipToAnother(float speed)
     {
         using var paper = new Paper(view);
         var cook = Root.AddChild(new Figure("people/cook", "wave") { Reach = 200 });
         var hands = Enumerable.Range(0, 20).Select(frame =>
         {
-            if (frame == 5) cook.Play("point");
+            if (frame == 5)
+            {
+                cook.Play("point");
+                cook.Speed = speed;
+            }
             App.Step(1 / 60f);
             paper.Draw(waits: true);
             // Half way, and where it points.
