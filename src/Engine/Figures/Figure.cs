@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Zestova.Engine.Figures;
@@ -20,8 +21,8 @@ public sealed class Figure : Node, IUpdate
     private float scale;
     private float asked;
     private FigureFrames.Frame? shown;
-    private volatile FigureFrames.Frame? between;
-    private bool isTurning;
+    // The look between two clips: none until somebody wants to see it, empty until it is made.
+    private StrongBox<FigureFrames.Frame?>? between;
     private (bool IsMirrored, bool IsGrey) shownAs;
     private Clip? shownOf;
     private bool isShownWhole;
@@ -89,7 +90,6 @@ public sealed class Figure : Node, IUpdate
         before.CopyFrom(pose);
         blended = isCut || clip is null ? 1 : 0;
         between = null;
-        isTurning = false;
         // The old look must not stay while the new one is made.
         if (isCut) shown = null;
         clip = next;
@@ -131,7 +131,7 @@ public sealed class Figure : Node, IUpdate
         Ended?.Invoke(playing.Name);
     }
 
-    protected override void OnEnded() => shown = between = null;
+    protected override void OnEnded() => (shown, between) = (null, null);
 
     protected internal override void Draw(Painter painter)
     {
@@ -171,14 +171,14 @@ public sealed class Figure : Node, IUpdate
     // The newest one that is there.
     private void TakeLook(FigureSource source, bool isMirrored, bool isGrey)
     {
-        if (shownAs != (isMirrored, isGrey)) shown = between = null;
+        if (shownAs != (isMirrored, isGrey)) shown = null;
         shownAs = (isMirrored, isGrey);
         // Whoever has just turned round begins at once: there is nothing to go on from.
         if (shown is null) blended = 1;
         if (blended < 1)
         {
-            if (!isTurning) Turn(source);
-            if (between is { } made) (shown, isShownWhole) = (made, false);
+            between ??= Turn(source);
+            if (between.Value is { } made) (shown, isShownWhole) = (made, false);
         }
         else if (FigureFrames.Get(source, clip, (int)(time * FigureFrames.PerSecond), scale, isMirrored, isGrey, isUrgent: shown is null) is { } latest)
         {
@@ -193,22 +193,18 @@ public sealed class Figure : Node, IUpdate
 
     // From one clip to another there is one look between them. Nobody else has use for it, so it is made anew each time, but no frame waits for it:
     // where it comes too late, the figure does without.
-    private void Turn(FigureSource source)
+    private StrongBox<FigureFrames.Frame?> Turn(FigureSource source)
     {
-        isTurning = true;
-        var (to, size, look, middle) = (clip, scale, shownAs, new Pose(source.Parts.Length));
+        var (turn, to, size, look, middle) = (new StrongBox<FigureFrames.Frame?>(), clip, scale, shownAs, new Pose(source.Parts.Length));
         middle.Take(clip, time);
         middle.Halve(before);
         Workshop.Order(
             () =>
             {
-                if (!IsWanted()) return;
-                var made = FigureFrames.Make(source, middle, size, look.IsMirrored, look.IsGrey);
-                if (IsWanted()) between = made;
+                if (blended < 1 && clip == to) turn.Value = FigureFrames.Make(source, middle, size, look.IsMirrored, look.IsGrey);
             },
             static () => { });
-
-        bool IsWanted() => blended < 1 && clip == to && shownAs == look;
+        return turn;
     }
 
     // While it grows or shrinks, its pixels are stretched; when it has settled they are made anew.
