@@ -29,7 +29,10 @@ public sealed class Until
     /// <summary>The game starts again, perhaps with another player's save.</summary>
     public static readonly Until NextPlayer = new();
 
-    /// <summary>The server takes whoever plays here for somebody else.</summary>
+    /// <summary>
+    /// The server takes whoever plays here for somebody else. What it tells ends here and not with <see cref="NextPlayer"/>: by the time the game has
+    /// started again, it has told of the new one.
+    /// </summary>
     public static readonly Until NextAccount = new();
 
     internal static readonly Until[] All = [NextShift, NextPlayer, NextAccount];

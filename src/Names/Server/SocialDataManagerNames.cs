@@ -3,31 +3,20 @@ namespace Zestova.Game.Server;
 /// <summary>Players by their number. The game shows those who come with a team or a ranking.</summary>
 public static class SocialDataManagerNames
 {
-    private static Dictionary<int, MemberData> known = [];
-    private static int asker;
-
-    /// <summary>Whom the server has told of since the player is here.</summary>
-    private static Dictionary<int, MemberData> Known
-    {
-        get
-        {
-            if (asker != DataLoginUtils.SyncUserId) (known, asker) = ([], DataLoginUtils.SyncUserId);
-            return known;
-        }
-    }
+    private static readonly Known<Dictionary<int, MemberData>> known = new(Until.NextAccount);
 
     extension(SocialDataManager manager)
     {
         public void GetUserData(int userId, Action<MemberData> callBack)
         {
-            if (!Known.TryGetValue(userId, out var member)) return;
-            var own = GameSetting.OwnProfile;
-            callBack(userId == asker ? member with { name = own.fullname, avatar_id = own.avatar_id, avatar_url = own.avatar_url } : member);
+            if (!known.Now.TryGetValue(userId, out var member)) return;
+            var (player, own) = (DataLoginUtils.SyncUserId, GameSetting.OwnProfile);
+            callBack(userId == player ? member with { name = own.fullname, avatar_id = own.avatar_id, avatar_url = own.avatar_url } : member);
         }
 
         public void GetMemberDataList(IEnumerable<int> ids)
         {
-            var missing = ids.Where(static id => !Known.ContainsKey(id)).Distinct().ToList();
+            var missing = ids.Where(static id => !known.Now.ContainsKey(id)).Distinct().ToList();
             if (missing.Count == 0)
             {
                 NotificationCenter2.DefaultInstance.PostNotification(NotificationCenterEvent.MEMBER_DATA_LOAD);
@@ -35,7 +24,7 @@ public static class SocialDataManagerNames
             }
             APIServerManager.SendPostAPI(new APIUserInfoGetList(missing), static reply =>
             {
-                foreach (var (id, member) in reply.memberData) Known[id] = member;
+                foreach (var (id, member) in reply.memberData) known.Now[id] = member;
                 NotificationCenter2.DefaultInstance.PostNotification(NotificationCenterEvent.MEMBER_DATA_LOAD);
             });
         }

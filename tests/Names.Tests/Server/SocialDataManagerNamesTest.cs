@@ -17,7 +17,7 @@ public sealed class SocialDataManagerNamesTest : GameTest
         manager.GetMemberDataList([7, 8]);
         Assert.Single(FakeServer.Asked, static question => question.Operation == "user_info_get_list");
 
-        DataLoginUtils.SyncUserId = 9;
+        Login.Forget();
         Assert.Equal("", Names());
 
         string Names()
