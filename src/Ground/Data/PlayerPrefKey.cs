@@ -3,6 +3,7 @@ namespace Zestova.Game.Data;
 /// <summary>
 /// The keys of all saved values (<see cref="DataUtils"/>), below their owners. Most are called as they are stored.
 /// A key also stands for those that go on behind it with a number or a name, as "Order_gem3" does behind "Order_".
+/// So don't let a new one go on behind one of another owner: on computers with an older version it would be that one's.
 /// </summary>
 public static partial class PlayerPrefKey
 {
