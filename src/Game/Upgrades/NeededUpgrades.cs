@@ -10,9 +10,6 @@ public static class NeededUpgrades
 
     extension(ConnectDB)
     {
-        /// <summary>Whether a level counts on an upgrade that its restaurant doesn't have, and that isn't on its way.</summary>
-        public static bool CheckShowItTimeToUp(int idRes, int idLevel, int rank) => ConnectDB.NeededUpgrade(idRes, idLevel, rank) is not null;
-
         /// <summary>
         /// The kitchen item that a level counts on most of all being better than it is, or null: the first that can be paid now, if there is one.
         /// What is on its way already needs no advice.

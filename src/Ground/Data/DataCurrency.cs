@@ -78,8 +78,6 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
     /// <summary>No ads come between two screens.</summary>
     public bool IsFreeOfAds => NoAds.Length > 0;
 
-    public string TimeNoAds { get => GetString("TimeNoAds", ""); set => SetString("TimeNoAds", value); }
-
     // The event of the first purchase: reward taken, purchase confirmed, code shown.
     public string FPE_CLAIM { get => GetString("FPE_CLAIM", ""); set => SetString("FPE_CLAIM", value); }
 
@@ -88,8 +86,6 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
     public string FPE_CODE { get => GetString("FPE_CODE", ""); set => SetString("FPE_CODE", value); }
 
     // What the player can wear and send in chats: "owned" once won.
-    public string FrameAvarDefaul { get => GetString("FrameDefaul"); set => SetString("FrameDefaul", value); }
-
     public string Frame_puppy { get => GetString("Frame_puppy"); set => SetString("Frame_puppy", value); }
 
     public string Avartar_puppy_1 { get => GetString("Avatar_puppy_1"); set => SetString("Avatar_puppy_1", value); }

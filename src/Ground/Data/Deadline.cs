@@ -7,7 +7,7 @@ public enum TimeOf
 }
 
 /// <summary>
-/// A time kept among the preferences, and what is left until then: <c>new Deadline(PlayerPrefKey.COUNT_DOWN_TIMER, Length: TimeSpan.FromHours(48)).Start()</c>.
+/// A time kept among the preferences, and what is left until then: <c>new Deadline(key, Length: TimeSpan.FromHours(48)).Start()</c>.
 /// Where a key keeps the beginning of a rest instead of its end, say how long that rest is.
 /// When more is left than the whole length, the computer's clock was set back since: the saved time counts as missing. But perhaps the clock is wrong only now,
 /// so <see cref="Start"/> keeps the old time beside the new one, and it counts again when the clock is right.

@@ -21,12 +21,6 @@ public enum BOOST_TYPE
     BOOST1, BOOST2, BOOST3, BOOST4, BOOST5, BOOST6, BOOST7, BOOST8, BOOST9, BOOST10, BOOST11, BOOST12, BOOST26,
 }
 
-/// <summary>Why a balance changed.</summary>
-public enum CURRENCY_CHANGE_TYPE
-{
-    PURCHASE, EARNED, SPENT, EMAIL_GIFT, EMAIL_FORCESET,
-}
-
 /// <summary>What the remote configuration takes the player for.</summary>
 public enum PredictionRemote
 {

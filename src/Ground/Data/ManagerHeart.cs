@@ -3,24 +3,17 @@ namespace Zestova.Game.Data;
 /// <summary>What the bars show of the lives.</summary>
 public static class ManagerHeart
 {
-    public static string strNumHeart => $"{GameConstan.GetHeart()}";
-
     /// <summary>The time until the next life, "29:59", or until lives are no longer infinite, "02:29:59"; "Full" when none is missing.</summary>
     public static string strTimeHeart => TimeBefore(TimeSpan.Zero).Text;
 
     /// <summary>Lives are infinite: their number is hidden.</summary>
     public static bool isActiveinfinityHeart => GameSetting.CheckImmortalHeart();
 
-    public static bool isActivetxtHeart => !isActiveinfinityHeart;
-
     /// <summary>Whether the player may buy a life.</summary>
     public static bool isActiveBtnAddHeart => !isActiveinfinityHeart && !IsFull;
 
     /// <summary>Seconds until the next life.</summary>
     public static int countTime => SecondsLeft(Deadline.LeftOf(DataManager.m_DataCurrency.TimeHeart, rest: TimeSpan.FromSeconds(GameConstan.timeCoutHeart)));
-
-    /// <summary>Seconds of infinite lives.</summary>
-    public static int countTimeHeart => SecondsLeft(GameSetting.InfiniteLives.Left);
 
     internal static bool IsFull => GameConstan.GetHeart() >= GameConstan.maxHeart;
 
@@ -31,7 +24,7 @@ public static class ManagerHeart
             : (false, IsFull ? Texts.Of("Full") : Text(countTime));
 
     // The second that has begun no longer counts.
-    private static int SecondsLeft(TimeSpan left) => Math.Max(0, (int)Math.Ceiling(left.TotalSeconds) - 1);
+    internal static int SecondsLeft(TimeSpan left) => Math.Max(0, (int)Math.Ceiling(left.TotalSeconds) - 1);
 
     private static string Text(int seconds) => seconds < 3600 ? $"{seconds / 60:00}:{seconds % 60:00}" : TimeText.Running(TimeSpan.FromSeconds(seconds));
 }

@@ -9,7 +9,9 @@ public static class PlayerPrefKeyNames
         public static string Bittet_Up => "Bittet_Up";
         public static string BOOST_GAMEPLAY_1 => "BoostGameplay1";
         public static string BUY_MERRY_PACK => "BUY_MERRY_PACK";
+        public static string COUNT_DOWN_TIMER => "COUNT_DOWN_TIMER_1";
         public static string COUNT_DOWN_TIMER_MERRY => "COUNT_DOWN_TIMER_MERRY";
+        public static string CurentDay => "CurentDay";
         public static string DAY_IAPADS => "DAY_IAPADS_1";
         public static string DELTA_CUSTOMER_PATIENCE_BURGER => "DELTA_CUSTOMER_PATIENCE_BURGER";
         public static string DELTA_SPEED_CHARACTER_BURGER => "DELTA_SPEED_CHARACTER_BURGER";
@@ -21,6 +23,7 @@ public static class PlayerPrefKeyNames
         public static string Khoaitay_Up => "Khoaitay_Up";
         public static string Machine_Votka_Up => "Machine_Votka_Up";
         public static string Mangtay_Up => "Mangtay_Up";
+        public static string newUser_2 => "newUser_2";
         public static string Pan_Chicken_Up => "Pan_Chicken_Up";
         public static string Pan_Meat_Up => "Pan_Meat_Up";
         public static string Pot_Soup_Up => "Pot_Soup_Up";
@@ -63,7 +66,9 @@ public static class PlayerPrefKeyNames
         public static string UPGRADE_PROGRESS_RES5 => "UPGRADE_PROGRESS_RES5";
         public static string UPGRADE_PROGRESS_RES6 => "UPGRADE_PROGRESS_RES6";
         public static string UPGRADE_PROGRESS_RES7 => "UPGRADE_PROGRESS_RES7";
+        public static string USER_FACEBOOK_EMAIL => "USER_FACEBOOK_EMAIL";
         public static string USE_CHARACTER_BURGER => "USE_CHARACTER_BURGER";
         public static string Votka_Up => "Votka_Up";
+        public static string WatchAds_BtnMap => "WatchAds_BtnMap";
     }
 }

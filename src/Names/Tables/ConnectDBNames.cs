@@ -133,5 +133,8 @@ public static class ConnectDBNames
 
         /// <summary>Cups of a machine of the current restaurant.</summary>
         public static int GetSlotMachine(int id, int rank) => UpgradeRow(GameSetting.IDRestaurant, id, rank)?.Slot ?? 1;
+
+        /// <summary>Whether a level counts on an upgrade that its restaurant doesn't have, and that isn't on its way.</summary>
+        public static bool CheckShowItTimeToUp(int idRes, int idLevel, int rank) => ConnectDB.NeededUpgrade(idRes, idLevel, rank) is not null;
     }
 }

@@ -47,7 +47,7 @@ public sealed class WrongClockTest : GameTest
 
         // He wasn't away, either.
         Assert.Null(Unseen.Newest(nameof(UIController.InitWelcomeBack)));
-        Assert.Equal(DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART) - 60, ManagerHeart.countTimeHeart / 60.0, 1);
+        Assert.Equal(DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART) - 60, GameSetting.InfiniteLives.Left.TotalMinutes, 1);
         Assert.Equal(Table.PiggyData.Value.Time - 1, OfferTimes.Piggy.Left.TotalHours, 1);
         foreach (var pack in (Pack[])[Packs.Limited, Packs.Features[0]]) Assert.Equal(pack.Sale!.Hours() - 1, pack.Sale.Left.TotalHours, 1);
         Assert.Equal((10, false, 7), (Deeds.GetScore(14), LoginBonus.IsDue, LoginBonus.Day));

@@ -235,7 +235,7 @@ public sealed class ConnectDBTest : GameTest
         KitchenItems.Find(1, 2)!.Raise();
         KitchenItems.Find(1, 4)!.Raise();
 
-        Assert.Equal(isMissing, ConnectDB.CheckShowItTimeToUp(1, 7, 4));
+        Assert.Equal(isMissing, ConnectDB.NeededUpgrade(1, 7, 4) is not null);
     }
 
     /// <summary>The map asks for them every second.</summary>
