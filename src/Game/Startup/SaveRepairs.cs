@@ -46,10 +46,13 @@ public static class SaveRepairs
             world.KeyUnlock += Added;
             player.ForceData = player.ForceDataFIxed = "OK";
         }
-        if (player.ForceDataFIxed.Length > 0) return;
-        DataUtils.DeleteKey("Res1_Food6");
-        world.KeyUnlock += Added;
-        player.ForceDataFIxed = "OK";
+        if (player.ForceDataFIxed.Length == 0)
+        {
+            DataUtils.DeleteKey("Res1_Food6");
+            world.KeyUnlock += Added;
+            player.ForceDataFIxed = "OK";
+        }
+        foreach (var each in GameWorld.All) GoOnFromFormerEnd(each);
     }
 
     // Until 23 December 2026 the login's id lay among the preferences, in a file that people attach to their reports.
@@ -101,6 +104,14 @@ public static class SaveRepairs
             Array.ForEach(Directory.GetFiles(folder, "*.pcm"), File.Delete);
             if (!Directory.EnumerateFileSystemEntries(folder).Any()) Directory.Delete(folder);
         }
+    }
+
+    // Any former version may have had fewer levels. Its world ended at a gate that never opened, and no level came after the last one.
+    private static void GoOnFromFormerEnd(GameWorld world)
+    {
+        var store = DataManager.GetDataWorld(world.Number);
+        while (store.KeyUnlock < world.Levels && (store.KeyUnlock - world.Gate) % 10 != 0) store.KeyUnlock++;
+        if (store.UnlockState < world.Levels && DataManager.GetLevelStage(world.Number, store.UnlockState) > 0) store.UnlockState++;
     }
 
     private static string[] Keys(string start) => [.. App.Preferences.Keys.Where(key => key.StartsWith(start, StringComparison.Ordinal))];

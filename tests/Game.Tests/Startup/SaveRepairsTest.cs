@@ -29,6 +29,31 @@ public sealed class SaveRepairsTest : GameTest
         Assert.InRange(world.dataLevelStage.ints.ToJson().Length, 0, 5000);
     }
 
+    /// <summary>Saved when a world had fewer levels: its last gate would never open, and no level came after the last one.</summary>
+    [Theory]
+    [InlineData(1, 85, 1, 86, 86)]
+    [InlineData(2, 120, 1, 121, 121)]
+    [InlineData(2, 120, 0, 121, 120)]
+    public void WhoStoodAtAWorldsFormerEndGoesOn(int world, int end, int stars, int gate, int newest)
+    {
+        var store = DataManager.GetDataWorld(world);
+        (store.KeyUnlock, store.UnlockState, store.TotalKeys) = (end, end, end);
+        DataManager.SetNewLevelStage(world, end, stars);
+        for (var start = 0; start < 2; start++) SaveRepairs.ForceData();
+        Assert.Equal((gate, newest), (store.KeyUnlock, store.UnlockState));
+        Assert.Equal(stars > 0, Gates.Due(world) is not null);
+    }
+
+    [Fact]
+    public void WhoStandsAtTheEndStaysThere()
+    {
+        WorldMapScene.PlayedUpTo(GameData.TotalLevels(2) + 1, 2);
+        SaveRepairs.ForceData();
+        Assert.All(GameWorld.All, static world => Assert.Equal((world.Levels, world.Levels), (Store(world).KeyUnlock, Store(world).UnlockState)));
+
+        static DataWorldmap Store(GameWorld world) => DataManager.GetDataWorld(world.Number);
+    }
+
     [Fact]
     public void ANewGameNeedsNone()
     {
