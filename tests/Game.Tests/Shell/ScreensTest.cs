@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Zestova.Game.Tests.Shell;
 
 /// <summary>Every screen of the game, in every look that it declares.</summary>
-public sealed class ScreensTest : GameTest
+public sealed partial class ScreensTest : GameTest
 {
     public static TheoryData<string, string> Looks
     {
@@ -16,6 +18,9 @@ public sealed class ScreensTest : GameTest
     [MemberData(nameof(Looks))]
     public void OpensAndClosesAndLeavesNothingBehind(string path, string state)
     {
+        var lines = new List<string>();
+        Log.Output = lines.Add;
+        Log.Forget();
         Templates.Prepare(path, state);
         var canvas = UIController.Instance.Node;
         AudioManage.instance._sound.Stop();
@@ -25,6 +30,7 @@ public sealed class ScreensTest : GameTest
         OpenAndClose(path, canvas, closeByButton: true);
         OpenAndClose(path, canvas, closeByButton: false);
         Assert.Equal(before, (App.Stage.Pending, App.Stage.Root.FindAll<Node>().Count(IsOfScreens), App.Stage.Input.KeyHandlers.Count));
+        Assert.DoesNotContain(lines, static line => Missing().IsMatch(line));
     }
 
     [Theory]
@@ -51,6 +57,10 @@ public sealed class ScreensTest : GameTest
         Assert.IsType<SettingControler>(UIController.Instance.Newest);
         UIController.Instance.InitMiniTopbar();
     }
+
+    // What it says when it goes on without something that it has asked for.
+    [GeneratedRegex("^no (figure|picture|sound|effect|template) | has no (clip|place|row|kitchen item) ")]
+    private static partial Regex Missing();
 
     // Services stay, whenever they were woken, and effects wait for the next time.
     private static bool IsOfScreens(Node node) => !node.IsPersistent && !node.Path.Contains("EffectPool", StringComparison.Ordinal);
