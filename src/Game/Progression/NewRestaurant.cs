@@ -45,7 +45,7 @@ public sealed class NewRestaurant : UIPopup
                 new Figure("people/host", "win") { Position = new Vector2(-296, -17), Zoom = 0.78f },
                 new Rays { Position = isPaid ? new Vector2(304, 0) : new Vector2(292, -78), Zoom = isPaid ? 0.6f : 0.42f },
                 reward,
-                new WinRibbon(GameData.RestaurantName[IDRes]) { Y = isPaid ? 226 : 284 },
+                new WinRibbon(GameData.RestaurantName(IDRes)) { Y = isPaid ? 226 : 284 },
                 new TextButton(Texts.Of("Button/Go"), "green", 300, 100, Close) { Y = -272 },
             },
         };

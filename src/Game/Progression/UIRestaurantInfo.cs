@@ -13,7 +13,7 @@ public sealed class UIRestaurantInfo : UIPopup, IRestaurantInfo
         if (Gates.Of(restaurant) is not { } opening) return new Panel(740, 560, "", Close);
         Node gifts = Gates.RewardsOf(opening) is { } rewards ? RewardRow.Make(rewards, 104) : new Picture("ui/icons/gift", 150, 150);
         return Panel.Around(
-            GameData.RestaurantName[restaurant], Close,
+            GameData.RestaurantName(restaurant), Close,
             new Column
             {
                 Gap = 16,

@@ -24,7 +24,7 @@ public sealed class FullStar : UIPopup
                 new Fireworks(),
                 Pictures.Exists(house) ? new Picture(house) { Y = 60, Zoom = 1.3f } : new Picture("ui/icons/chest", 220, 220) { Y = 60 },
                 new Row { Y = -72, Gap = 6, Children = { Enumerable.Range(0, 3).Select(static _ => new Picture("ui/star-on", 90, 90)) } },
-                new WinRibbon(GameData.RestaurantName[IDRes]) { Y = 262 },
+                new WinRibbon(GameData.RestaurantName(IDRes)) { Y = 262 },
                 new Label(Texts.Of("Congrat_3star"), Looks.Number with { Size = 32 }, 900, 50) { Y = -160 },
                 new TextButton(Texts.Of("Clam"), "green", 320, 104, AddReward) { Y = -250 },
             },

@@ -28,7 +28,7 @@ public sealed class ItemWorldMap : Button
             Children =
             {
                 status == StatusRes.Lock ? Secret() : new Picture(MapPlan.House(restaurant), 182, 168),
-                new Label(GameData.RestaurantName[restaurant], Looks.Body with { Size = 24 }, Inside + 10, 64),
+                new Label(GameData.RestaurantName(restaurant), Looks.Body with { Size = 24 }, Inside + 10, 64),
             },
         };
         content.Children.Add(status == StatusRes.Complete

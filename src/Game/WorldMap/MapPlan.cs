@@ -10,7 +10,7 @@ public sealed class MapPlan
 
     private readonly string folder;
 
-    private MapPlan(int world, JsonElement root)
+    internal MapPlan(int world, JsonElement root)
     {
         World = world;
         folder = Folder(world);
@@ -55,7 +55,7 @@ public sealed class MapPlan
     /// <summary>The house of a restaurant, as it stands on its world's map.</summary>
     public static string House(int restaurant) => $"{Folder(GameSetting.CheckWoldMap(restaurant))}/restaurant-{restaurant}";
 
-    private static string Folder(int world) => world == 1 ? "map" : $"map{world}";
+    internal static string Folder(int world) => world == 1 ? "map" : $"map{world}";
 
     // What stands in another folder is named with it.
     private string Picture(JsonElement item)

@@ -5,8 +5,8 @@ public static class GameData
 {
     public const int DEFAULT_BOOST_QUANTITY = 3;
 
-    /// <summary>What the restaurants are called in the player's language, by their number.</summary>
-    public static string[] RestaurantName => ["", .. Enumerable.Range(1, 9).Select(static number => Texts.Of($"Restaurant/Name{number}"))];
+    /// <summary>What a restaurant is called in the player's language.</summary>
+    public static string RestaurantName(int restaurant) => Texts.Of($"Restaurant/Name{restaurant}");
 
     /// <summary>Once a subscriber, always one.</summary>
     public static bool isSubscriber

@@ -40,6 +40,6 @@ internal sealed partial class Assets : IRule
     [GeneratedRegex("""(?<!//.*)"(\w+)/[^"{}]*[^"{}/-]"(?! \+)""")]
     private static partial Regex Picture();
 
-    [GeneratedRegex("""(?:instance\.Play\(|public void \w+\(\) => Play\(|PlayOnce\(|\b(?:Sound|Clip) = )"([^"{]+)""")]
+    [GeneratedRegex("""(?:instance\.Play\(|public void \w+\(\) => Play\(|PlayOnce\(|\b(?:Sound|Clip) = |\n +Music = )"([^"{]+)""")]
     private static partial Regex Sound();
 }

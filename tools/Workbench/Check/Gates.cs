@@ -31,5 +31,6 @@ internal sealed class Gates : IRule
                 yield return $"tables/{table.Name}.json: the first decoration takes more cards than a new player has";
             cards -= cost;
         }
+        if (cards > 3) yield return $"tables/{nameof(Table.Mission2)}.json: when all is built, {cards} cards are left; make decorations dearer";
     }
 }

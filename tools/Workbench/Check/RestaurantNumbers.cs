@@ -41,6 +41,11 @@ internal sealed class RestaurantNumbers : IRule
             {
                 yield return $"{layout}: has no place for \"{station.Place}\"";
             }
+            foreach (var kind in restaurant.Items.Select(static item => item.Served).Append(restaurant.WinAchievement)
+                .Where(kind => kind > 0 && !content.Read(Table.Achievement).ContainsKey(kind)))
+            {
+                yield return $"tables/Achievement.json: has no row {kind}, which {file} counts towards";
+            }
         }
     }
 }

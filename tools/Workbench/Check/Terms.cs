@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Zestova.Game.Kitchen.Restaurants;
 
 namespace Zestova.Workbench.Check;
 
@@ -36,6 +37,7 @@ internal sealed partial class Terms : IRule
     private static IEnumerable<(string, string)> Code(ContentFolder content) =>
     [
         .. content.InCode(Term().Matches).Select(static term => (term.File, term.Found.Groups[1].Value)),
+        .. Restaurant.All.Select(static at => ($"{at.GetType().Name}.cs", $"Restaurant/Name{at.Number}")),
         .. from rule in LevelRule.All
            from term in (string[])[rule.Term, rule.Banner, rule.Lesson.Term, rule.Broken.Term]
            select ("LevelRule.cs", term),

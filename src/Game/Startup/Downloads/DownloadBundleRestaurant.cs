@@ -14,7 +14,7 @@ public sealed class DownloadBundleRestaurant : DownloadHandle
         if (ContentPack.OfRestaurant(restaurant) is { } pack) DownloadFile(pack, pack.Label);
     }
 
-    protected override string Content => Texts.Of("Download/Restaurant", ("name", GameData.RestaurantName[restaurant]));
+    protected override string Content => Texts.Of("Download/Restaurant", ("name", GameData.RestaurantName(restaurant)));
 
     protected override void Reload() => StartDownload(restaurant);
 }

@@ -1,0 +1,25 @@
+using System.Text.Json;
+using Zestova.Game.Kitchen.Restaurants;
+using Zestova.Game.WorldMap;
+
+namespace Zestova.Workbench.Check;
+
+/// <summary>Levels and restaurants without a place on their world's map, and pictures that it lacks.</summary>
+internal sealed class MapRules : IRule
+{
+    public IEnumerable<string> Find(ContentFolder content)
+    {
+        foreach (var world in GameWorld.All)
+        {
+            var path = $"art/{MapPlan.Folder(world.Number)}/path.json";
+            using var json = JsonDocument.Parse(content.Text(path));
+            var plan = new MapPlan(world.Number, json.RootElement);
+            if (plan.Levels.Count != world.Levels) yield return $"{path}: has places for {plan.Levels.Count} levels, but there are {world.Levels}";
+            var pictures = plan.Places.ConvertAll(static place => place.Picture);
+            foreach (var house in Restaurant.In(world.Number).Select(static at => MapPlan.House(at.Number)).Except(pictures))
+                yield return $"{path}: has no place for {house}";
+            foreach (var picture in plan.Panels.Concat(pictures).Where(picture => !content.Has($"art/{picture}.svg")))
+                yield return $"art/{picture}: is missing";
+        }
+    }
+}
