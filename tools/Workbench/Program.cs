@@ -21,6 +21,11 @@ if (args.Length > 0 && commands.TryGetValue(args[0], out var command))
     {
         result = ICommand.Misused;
     }
+    catch (InvalidDataException error)
+    {
+        Console.Error.WriteLine(error.Message);
+        result = 1;
+    }
     if (result == ICommand.Misused) Console.Error.WriteLine($"{args[0]} {command.Help}");
     return result;
 }

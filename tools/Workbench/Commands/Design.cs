@@ -7,7 +7,7 @@ namespace Zestova.Workbench.Commands;
 internal sealed class Design : ICommand
 {
     public string Help =>
-        "[RESTAURANT]: makes all levels, orders and upgrades, or those of one restaurant, by the rules in tools/Workbench/Design/Curve.cs.";
+        "[RESTAURANT]: makes all levels, orders, upgrades and keys, or those of one restaurant, by the rules in tools/Workbench/Design/Curve.cs.";
 
     public int Run(string[] args)
     {
@@ -17,7 +17,7 @@ internal sealed class Design : ICommand
             if (!int.TryParse(args[0], out var restaurant) || restaurant < 1 || restaurant > Kitchens.All.Length) return ICommand.Misused;
             Easel.Start();
             var at = Kitchens.Of(restaurant);
-            Write(content, new Dictionary<string, string> { [$"Upgrade{at.Id}"] = Upgrades(content, at) });
+            Write(content, new Dictionary<string, string> { [$"Upgrade{at.Id}"] = Upgrades(content, at), [$"ControlKey_{at.World}"] = Keys(at.World) });
             Write(content, Levels(at));
             return 0;
         }
@@ -46,8 +46,7 @@ internal sealed class Design : ICommand
     public static Dictionary<string, string> Tables(ContentFolder content)
     {
         var tables = Kitchens.All.ToDictionary(static at => $"Upgrade{at.Id}", at => Upgrades(content, at));
-        var courses = Kitchens.All.Select(static at => new Course(at)).ToArray();
-        for (var world = 1; world <= 2; world++) tables[$"ControlKey_{world}"] = TableFile.Keyed(Keys(courses, world));
+        for (var world = 1; world <= 2; world++) tables[$"ControlKey_{world}"] = Keys(world);
         foreach (var (missions, start) in new[] { (Table.Mission, Table.ProcessMission), (Table.Mission2, Table.ProcessMission2) })
         {
             tables[start.Name] = TableFile.List(content.Read(missions).Values.Select(mission => new ProcessMission { ID = mission.ID, Phase = mission.Phase }));
@@ -62,7 +61,10 @@ internal sealed class Design : ICommand
         return TableFile.KeyedLists(Enumerable.Range(1, at.ItemCount)
             .Select(item => (item, upgrades.Rows(item, known.GetValueOrDefault(item) is [{ NameItem.Length: > 0 } first, ..]
                 ? first.NameItem
-                : content.Texts("English")[$"Upgrade/Res{at.Id}Item{item}"]))));
+                : NewName($"Upgrade/Res{at.Id}Item{item}")))));
+
+        string NewName(string term) =>
+            content.Texts("English").GetValueOrDefault(term) ?? throw new InvalidDataException($"texts/English.json: there is no text \"{term}\"");
     }
 
     /// <summary>A restaurant's levels and orders, as the texts of their tables.</summary>
@@ -79,20 +81,15 @@ internal sealed class Design : ICommand
         return tables;
     }
 
-    private static IEnumerable<(int, TableControlKey)> Keys(Course[] courses, int world)
-    {
-        foreach (var at in Kitchens.All.Where(at => at.World == world))
+    private static string Keys(int world) => TableFile.Keyed(
+        from at in Kitchens.All
+        where at.World == world
+        let course = new Course(at)
+        from level in Enumerable.Range(at.First, at.Levels)
+        select (level, new TableControlKey
         {
-            var course = courses[at.Id - 1];
-            for (var level = at.First; level <= at.Last; level++)
-            {
-                yield return (level, new TableControlKey
-                {
-                    Level = level,
-                    Key = course.KeyTier(level),
-                    Card = Curve.CardTier(level, level - course.GroupStart(level) + 1),
-                });
-            }
-        }
-    }
+            Level = level,
+            Key = course.KeyTier(level),
+            Card = Curve.CardTier(level, level - course.GroupStart(level) + 1),
+        }));
 }
