@@ -101,7 +101,7 @@ public sealed class UnlockNewWorld : UIPopup
     private static void Complete() => WorldMapScene.PlayedUpTo(96);
 
     [State("second world")]
-    private static void SecondWorld() => WorldMapScene.PlayedUpTo(131, 2);
+    private static void SecondWorld() => WorldMapScene.PlayedUpTo(GameData.TotalLevels(2) + 1, 2);
 
     [State("second world, keys missing")]
     private static void SecondWorldsKeysMissing() => WorldMapScene.PlayedUpTo(62, 2);

@@ -35,5 +35,5 @@ public sealed class Map2() : WorldMapScene(2)
     private static void Level75() => PlayedUpTo(75, 2);
 
     [State("end")]
-    private static void End() => LivelyDay(130, 2);
+    private static void End() => LivelyDay(GameData.TotalLevels(2), 2);
 }

@@ -22,7 +22,7 @@ public sealed class WorldMap : UIPopup
         };
         content.Arrange();
         viewPort = new ScrollView(content, Wide, 412, isHorizontal: true) { Y = -46 };
-        viewPort.Offset = GameSetting.IDWorldMap == 2 ? viewPort.Range : 0;
+        viewPort.Offset = StartOf(GameSetting.IDWorldMap);
         var txtIDWorld = new Label("", Looks.Body with { Size = 28 }, 600, 40) { Y = 198 };
         var (btnBack, btnNext) = (Arrow(1, -1), Arrow(2, 1));
         Follow(() => viewPort.Part > 0.5f ? 2 : 1, world =>
@@ -45,7 +45,14 @@ public sealed class WorldMap : UIPopup
     private void ShowWorld(int world)
     {
         if (world > 2) UIController.Instance.InitComingSoon();
-        else viewPort.ScrollTo(world == 2 ? viewPort.Range : 0);
+        else viewPort.ScrollTo(StartOf(world));
+    }
+
+    // Its first restaurant is the first card that is seen.
+    private float StartOf(int world)
+    {
+        var cards = viewPort.Content.Children;
+        return cards.OfType<ItemWorldMap>().First(card => GameSetting.CheckWoldMap(card.IDRes) == world).X - cards[0].X;
     }
 
     private void Choose(ItemWorldMap item)

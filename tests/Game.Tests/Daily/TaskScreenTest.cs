@@ -370,7 +370,7 @@ public sealed class TaskScreenTest : ResultTest
     public void WhoHasWonEverythingCanDoAllThatTheDayAsksFor(int here, int map)
     {
         MoreTutorialBase.SkipAll();
-        WorldMapScene.PlayedUpTo(131, 2);
+        WorldMapScene.PlayedUpTo(GameData.TotalLevels(2) + 1, 2);
         foreach (var world in GameWorld.All)
         {
             DataManager.GetDataWorld(world.Number).RewardWorld = 1;

@@ -40,7 +40,7 @@ public sealed class ProgressTest : GameTest
     [InlineData(1, 14, 0, 14, 1)]
     [InlineData(5, 95, 30, 30, 6)]
     [InlineData(8, 95, 130, 40, 9)]
-    [InlineData(9, 95, 130, 0, 1)]
+    [InlineData(99, 95, 130, 0, 1)]
     public void KeysFillOneRestaurantAfterTheOther(int restaurant, int keys1, int keys2, int found, int open)
     {
         DataManager.SetWorldMapKeys(1, keys1);

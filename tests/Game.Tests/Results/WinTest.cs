@@ -107,11 +107,12 @@ public sealed class WinTest : ResultTest
     [Theory]
     [InlineData(1, 31, 32)]
     [InlineData(1, 40, 61)]
-    [InlineData(1, 95, 31)]
+    [InlineData(1, 999, 31)]
     [InlineData(2, 90, 111)]
-    [InlineData(2, 130, 21)]
+    [InlineData(2, 999, 21)]
     public void ABonusLevelLeadsToTheNextOneOfItsRound(int world, int level, int next)
     {
+        level = Math.Min(level, GameData.TotalLevels(world));
         (GameSetting.IDWorldMap, GameSetting.Num_Levels, GameSetting.IsBonusLevel) = (world, level, true);
         DataManager.SetNewLevelStage(world, level, 3);
         DataUtils.SetInt(PlayerPrefKey.BonusLevelWorld(world), level);

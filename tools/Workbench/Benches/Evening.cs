@@ -1,11 +1,12 @@
 using System.Text.Json;
+using Zestova.Game.Kitchen.Restaurants;
 using Zestova.Workbench.Design;
 using Zestova.Workbench.Play;
 
 namespace Zestova.Workbench.Benches;
 
 /// <summary>
-/// A long evening in a few minutes, drawn as a window does it: a whole shift is cooked in each of the eight kitchens, all popups are opened,
+/// A long evening in a few minutes, drawn as a window does it: a whole shift is cooked in each kitchen, all popups are opened,
 /// and the window is dragged larger while a shift runs. A part of <c>bench idle</c>, and a bench by itself.
 /// </summary>
 internal static class Evening
@@ -25,13 +26,13 @@ internal static class Evening
         MoreTutorialBase.SkipAll();
         MapOffers.AreOff = true;
         var evening = Spectator.Join();
-        for (var restaurant = 1; restaurant <= 8; restaurant++)
+        foreach (var at in Restaurant.All)
         {
-            Go(restaurant <= 4 ? GameConstan.id_map1 : GameConstan.id_map2);
+            Go(GameWorld.Of(at.World)!.Map);
             Easel.Step(3);
-            ShiftRun.Load(restaurant, GameSetting.LevelsOf(restaurant).Last, 3);
+            ShiftRun.Load(at.Number, at.Last, 3);
             Go(GameConstan.id_MainScene);
-            LevelPlayer.Join(new Hands(restaurant));
+            LevelPlayer.Join(new Hands(at.Number));
         }
         found["shifts_most_mb"] = evening.Most();
 

@@ -4,7 +4,7 @@ internal sealed class Save : ICommand
 {
     public string Help =>
         "LEVEL FOLDER: a player who has come so far; then play on with Zestova --data FOLDER. "
-        + "Level 96 is the second world's first; with 226 all are won";
+        + $"Level 96 is the second world's first; with {GameWorld.All.Sum(static world => world.Levels) + 1} all are won";
 
     public int Run(string[] args)
     {
