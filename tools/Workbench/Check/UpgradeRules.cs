@@ -22,7 +22,7 @@ internal sealed class UpgradeRules : IRule
                 if (unlock != at.First && new Course(at).GroupStart(unlock) == unlock)
                     yield return $"{file}: item {item} opens at the gate of level {unlock}: let its food come with another one in Food.json";
                 if (TableFile.List(rows) != TableFile.List(right))
-                    yield return $"{file}: item {item} isn't what the rules make of its first row, Food.json and Design/Curve.cs: run \"design\"";
+                    yield return $"{file}: item {item} isn't what the rules make of its first row, Food.json and Design/Curve.cs: run \"design {at.Id}\"";
                 for (var i = 1; i < rows.Count; i++)
                 {
                     var (before, row) = (rows[i - 1], rows[i]);
