@@ -30,6 +30,14 @@ internal sealed class Clip
         }
     }
 
+    /// <summary>A movement with the face of another clip: all that stands still there, and doesn't move here.</summary>
+    public Clip(Clip body, Clip face)
+    {
+        (Name, Length, Loops, Events) = ($"{body.Name} {face.Name}", body.Length, body.Loops, body.Events);
+        // The last one counts.
+        tracks.AddRange(body.tracks.Concat(face.tracks).Where(static t => t.IsStill).Concat(body.tracks.Where(static t => !t.IsStill)));
+    }
+
     public string Name { get; }
 
     public float Length { get; }
@@ -39,7 +47,7 @@ internal sealed class Clip
     public (float Time, string Name)[] Events { get; } = [];
 
     /// <summary>Whether nothing moves in it.</summary>
-    public bool IsStill => tracks.TrueForAll(static t => Array.TrueForAll(t.Keys, k => k.Y == t.Keys[0].Y));
+    public bool IsStill => tracks.TrueForAll(static t => t.IsStill);
 
     public void Apply(Pose pose, float time)
     {
@@ -48,6 +56,8 @@ internal sealed class Clip
 
     private sealed record Track(int Slot, Vector2[] Keys)
     {
+        public bool IsStill => Array.TrueForAll(Keys, k => k.Y == Keys[0].Y);
+
         // Between two keys the value eases in and out.
         public float At(float time)
         {

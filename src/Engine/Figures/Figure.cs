@@ -78,7 +78,8 @@ public sealed class Figure : Node, IUpdate
     /// <param name="loop">Whether it begins again at its end; as the clip says where it is null.</param>
     /// <param name="isCut">Jumps into the clip instead of blending.</param>
     /// <param name="seconds">Stretches a clip that comes to an end to this length; 0 leaves it as it is.</param>
-    public void Play(string name, bool? loop = null, bool isCut = false, float seconds = 0)
+    /// <param name="face">A clip whose face is worn meanwhile.</param>
+    public void Play(string name, bool? loop = null, bool isCut = false, float seconds = 0, string? face = null)
     {
         if (source is null) return;
         if (!source.Clips.TryGetValue(name, out var next))
@@ -86,6 +87,7 @@ public sealed class Figure : Node, IUpdate
             Log.Once($"figure {Name} has no clip {name}, only {string.Join(", ", source.Clips.Keys)}");
             return;
         }
+        if (face is not null && source.Clips.TryGetValue(face, out var worn)) next = source.Mix(next, worn);
         TakePose();
         before.CopyFrom(pose);
         blended = isCut || clip is null ? 1 : 0;

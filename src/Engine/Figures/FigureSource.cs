@@ -11,6 +11,7 @@ internal sealed class FigureSource
     private static readonly Orders<(FigureSource Source, float Scale)> coming = new(static order => order.Source.Images(order.Scale));
     private static ConcurrentDictionary<string, FigureSource?> sources = new(StringComparer.OrdinalIgnoreCase);
     private readonly ConcurrentDictionary<string, SKRect> boxes = new();
+    private readonly ConcurrentDictionary<(Clip, Clip), Clip> mixed = new();
     private readonly string name;
 
     private FigureSource(string name, JsonElement json)
@@ -78,6 +79,9 @@ internal sealed class FigureSource
         coming.Add((this, scale));
         return false;
     }
+
+    /// <summary>A clip with the face of another; always the same one, because its looks are kept.</summary>
+    public Clip Mix(Clip body, Clip face) => mixed.GetOrAdd((body, face), static both => new Clip(both.Item1, both.Item2));
 
     /// <summary>What the figure covers at some time of a clip, in its own units, y down.</summary>
     public SKRect BoxOf(Clip? clip) => boxes.TryGetValue(clip?.Name ?? "", out var box) ? box : boxes[clip?.Name ?? ""] = Measure(clip);

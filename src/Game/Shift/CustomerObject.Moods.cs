@@ -25,10 +25,10 @@ public sealed partial class CustomerObject
         if (name == "order") ShowMood();
     }
 
-    private void Play(string clip, bool isLooped, float pace = 1)
+    private void Play(string clip, bool isLooped, float pace = 1, string? face = null)
     {
         this.pace = pace;
-        ObjSkeleton.Play(clip, isLooped);
+        ObjSkeleton.Play(clip, isLooped, face: face);
         ObjSkeleton.Speed = GameSetting.isOnPause ? 0 : pace;
     }
 }

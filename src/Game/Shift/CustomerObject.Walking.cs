@@ -101,17 +101,18 @@ public sealed partial class CustomerObject
     {
         Node.Order = Leaving;
         LstPositionMove.Clear();
-        WalkTo(End, Common.SpeedCusOut);
+        // As they felt, so they go.
+        WalkTo(End, Common.SpeedCusOut, ObjSkeleton.Clip is "happy" or "sad" or "angry" ? ObjSkeleton.Clip : null);
     }
 
-    private void WalkTo(Vector2 place, float speed)
+    private void WalkTo(Vector2 place, float speed, string? face = null)
     {
         walkPos = place;
         _speed = speed;
         // People look where they go; up and down they keep looking as they did.
         var way = place.X - Node.X;
         if (way != 0) ObjSkeleton.Scale = new Vector2(MathF.Sign(way), 1);
-        if (ObjSkeleton.Clip != "walk") Play("walk", true, WalkPace);
+        if (ObjSkeleton.Clip != "walk") Play("walk", true, WalkPace, face);
     }
 
     private void NextPos()

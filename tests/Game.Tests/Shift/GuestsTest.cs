@@ -110,6 +110,25 @@ public sealed class GuestsTest : ShiftTest
         Assert.Single(paces);
     }
 
+    /// <summary>Joy and anger are still to be seen on the way out, and nobody brings them along on his next visit.</summary>
+    [Theory]
+    [InlineData(true, "walk happy")]
+    [InlineData(false, "walk angry")]
+    public void GuestsLeaveWithTheFaceThatTheyHaveEarned(bool isServed, string leaving)
+    {
+        Open("2", static () => GameSetting.CUS_NUM = 15);
+        var guest = Seat(1)[0];
+        if (isServed) Serve(2);
+        Until(() => guest.Phase == CustomerPhase.Leaving);
+        Assert.Equal(leaving, guest.Node.FindFirst<Figure>()!.Clip);
+        Until(() =>
+        {
+            Serve(2);
+            return guest.Phase == CustomerPhase.Coming;
+        });
+        Assert.Equal("walk", guest.Node.FindFirst<Figure>()!.Clip);
+    }
+
     /// <summary>The same figures come again and again: one that was sent away while it came is seen in full the next time.</summary>
     [Fact]
     public void TheChefsGuestsComeSoftly()
