@@ -74,6 +74,9 @@ public sealed class Figure : Node, IUpdate
     /// <summary>Seconds that a clip takes at speed 1, or 0 when there is none.</summary>
     public float LengthOf(string name) => source?.Clips.TryGetValue(name, out var found) == true ? found.Length : 0;
 
+    /// <summary>How high above the lower edge a part hangs on what carries it: for a head, that is the neck.</summary>
+    public float HeightOf(string part) => source is not null && Array.Find(source.Parts, known => known.Name == part) is { } found ? Height - found.Pivot.Y : 0;
+
     /// <summary>Plays a clip from its beginning. One that is missing leaves everything as it is, with a log line.</summary>
     /// <param name="loop">Whether it begins again at its end; as the clip says where it is null.</param>
     /// <param name="isCut">Jumps into the clip instead of blending.</param>

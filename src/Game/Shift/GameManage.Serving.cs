@@ -5,9 +5,6 @@ namespace Zestova.Game.Shift;
 /// <summary>Who gets a dish, and what it pays.</summary>
 public sealed partial class GameManage
 {
-    // Where a combo is said: the order beside stays readable.
-    private static readonly Vector2 overChest = new(0, 104);
-
     /// <summary>The last dish that was offered found its customer.</summary>
     public bool isServer { get; private set; }
 
@@ -48,7 +45,11 @@ public sealed partial class GameManage
         // Quick service is there at once, because the player may be leaving the game.
         if (isAutoServe) Run(HandOverNextFrame(customer, IDFood, customer.PriceFood, customer.IndexCustomer));
         else HandOver(customer, IDFood, customer.PriceFood);
-        if (isCombo) TopBar.instance?.UpdateClockCombo(customer.Node.StagePosition + overChest);
+        if (isCombo && TopBar.instance is { } bar)
+        {
+            bar.UpdateClockCombo(customer.Chin);
+            if (bar.ComboCount == TopBar.Longest) customer.Shine();
+        }
         _itemStorage?.ServerDone();
         callback?.Invoke();
         isServer = true;

@@ -3,11 +3,16 @@ namespace Zestova.Game.Shift;
 /// <summary>Dishes served in quick succession: each makes the combo longer, and a longer one pays more.</summary>
 public sealed partial class TopBar
 {
-    private const int Longest = 8;
+    internal const int Longest = 8;
 
     private static readonly ParticleLook flakes = new("life/flake")
     {
         Rate = 4, Life = (1, 1.6f), Speed = (20, 36), Direction = (260, 280), Area = new Vector2(180, 0), Scale = (0.5f, 0.35f), Tint = 0xFFBDE9FF,
+    };
+
+    private static readonly ParticleLook sparks = new("map/effects/spark")
+    {
+        Burst = 7, Life = (0.3f, 0.5f), Speed = (110, 210), Gravity = 260, Scale = (0.5f, 0.15f), Tint = 0xFFFFE27A,
     };
 
     private readonly Picture[] LstItemCombo = new Picture[Longest];
@@ -51,6 +56,7 @@ public sealed partial class TopBar
         txtCoinCombo.ScaleTo(0.7f, 0.1f).Delay(0.6f).Then(() => txtCoinCombo.IsActive = false);
         posCombo = FlyEffectComobo.Show(place, step, coins);
         if (step < Longest) return;
+        Celebrate();
         Deeds.Count(Deed.ReachLongestCombo);
         After(0.5f, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialMaxCombo));
     }
@@ -64,6 +70,21 @@ public sealed partial class TopBar
         board.Source = GameSetting.useBoost11 ? "kitchen1/hud/combo-easy" : "kitchen1/hud/combo";
         dial.Source = GameSetting.useBoost11 ? "kitchen1/hud/dial-easy" : "kitchen1/hud/dial";
         ShowMarkers(ComboCount);
+    }
+
+    // All its stars burst, one after the other, unless the next combo has begun.
+    private void Celebrate()
+    {
+        for (var i = 0; i < Longest; i++)
+        {
+            var star = LstItemCombo[i];
+            After(0.07f * i, () =>
+            {
+                if (ComboCount != Longest) return;
+                star.ScaleThrough((1.9f, 0.1f), (1, 0.2f));
+                board.Children.Insert(0, new Particles(sparks) { Position = star.Position, DestroysItself = true });
+            });
+        }
     }
 
     private static int CoinsFor(int step) => Table.CoinCombo.Value.Coins.ElementAtOrDefault(step - TableCoinCombo.First);

@@ -128,6 +128,29 @@ public sealed class ServingTest : ShiftTest
         Assert.Equal(0, TopBar.instance!.ComboCount);
     }
 
+    /// <summary>Of all nine guests, small or tall, also while they bend their knees for a leap of joy.</summary>
+    [Fact]
+    public void ACombosNumberHidesNoSmile()
+    {
+        Open("2", static () => GameSetting.CUS_NUM = 60);
+        var smiling = new HashSet<string>();
+        for (var tenths = 0; tenths < 900 && smiling.Count < 9; tenths++)
+        {
+            Serve(2);
+            Wait(0.1f);
+            foreach (var number in EffectController.Instance.ParentEffect.Children.Where(static label => label.Name == "Combo"))
+            {
+                var guest = Shift.Customers.Single(guest => guest.IsSeated && guest.Node.StagePosition.X == number.StagePosition.X).Node;
+                var (figure, text) = (guest.FindFirst<Figure>()!, number.FindFirst<Label>()!);
+                smiling.Add(figure.Name);
+                Assert.True(
+                    number.Y + text.Y + (0.4f * text.Look.Size) < guest.StagePosition.Y + (0.88f * figure.HeightOf("mouthHappy")),
+                    figure.Name);
+            }
+        }
+        Assert.Equal(9, smiling.Count);
+    }
+
     /// <summary>Two likes for quick service, one after a long wait. A cupcake that comes too late brings no others to his bubble.</summary>
     [Theory]
     [InlineData(0, 2)]
