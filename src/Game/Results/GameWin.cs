@@ -88,13 +88,11 @@ public sealed partial class GameWin : UIPopup
         base.Enabled();
         ManageRestarant.Instance?.StopSound();
         AudioManage.instance.PlayGameWin();
-    }
-
-    protected override void Opened()
-    {
-        stars.Show(result.Stage, result.HasStar);
+        // What was earned comes with the window, not after the video that could double it.
         Run(Reveal());
     }
+
+    protected override void Opened() => stars.Show(result.Stage, result.HasStar);
 
     private static Label Number() => new("0", Looks.Number with { Size = 29 }, 130, 40) { Align = 1 };
 
@@ -125,7 +123,7 @@ public sealed partial class GameWin : UIPopup
     /// <summary>Everything comes in its turn, and the button last.</summary>
     private IEnumerator Reveal()
     {
-        yield return 0.15f;
+        yield return 0.14f;
         yield return PopIn(coins.Parent!);
         Run(ShowItems());
         if (GameSetting.isDoubleCoin)

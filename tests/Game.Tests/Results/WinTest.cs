@@ -84,6 +84,17 @@ public sealed class WinTest : ResultTest
         HashSet<string> Shown() => [.. win.FindAll<Label>().Select(static label => label.Text)];
     }
 
+    /// <summary>The video that could double it isn't the first thing to be seen.</summary>
+    [Fact]
+    public void WhatWasEarnedComesWithTheWindow()
+    {
+        Choose(12, 0);
+        (GameSetting.Current_Coins, GameSetting.Coin_New_DW) = (140, 100);
+        var win = Open("UI/Gameplay/GameWin").Node;
+        Step(0.8f);
+        Assert.Contains(win.FindAll<Label>(), static label => label.Text == "100");
+    }
+
     /// <summary>Stars for the game are asked for only where the answer can go somewhere, after so many wins, or never.</summary>
     [Theory]
     [InlineData("", "", 5, false)]
