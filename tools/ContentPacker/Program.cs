@@ -21,13 +21,15 @@ var last = Pack.Read(output);
 var marks = new ConcurrentDictionary<string, string>();
 var entries = new ConcurrentDictionary<string, byte[]>();
 var faults = new ConcurrentBag<string>();
-// Guides are for people, and a figure's clips come along with its picture.
+// Guides are for people, recorded notes are in this program, and a figure's clips come along with its picture.
 var files = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
-    .Where(static file => !file.EndsWith(".md", StringComparison.Ordinal))
+    .Where(static file => !file.EndsWith(".md", StringComparison.Ordinal) && !file.EndsWith(".ogg", StringComparison.Ordinal))
     .Where(static file => !file.EndsWith(".json", StringComparison.Ordinal) || !File.Exists(Path.ChangeExtension(file, ".svg")))
     // Music takes longest: it comes first, each piece to another processor.
     .OrderByDescending(static file => file.Contains("music", StringComparison.Ordinal));
-Parallel.ForEach(Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffering), file =>
+// Left to itself, it would begin ever more pieces at once, each with its hundred megabytes.
+var processors = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+Parallel.ForEach(Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffering), processors, file =>
 {
     var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
     try

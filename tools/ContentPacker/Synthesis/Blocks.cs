@@ -68,47 +68,6 @@ internal static class Blocks
         return sound;
     }
 
-    /// <summary>
-    /// A plucked string: its bent shape runs round a delay line and loses its edges on the way. The lowest tone rings for
-    /// <paramref name="ring"/> seconds, what lies at 3 kHz for <paramref name="sparkle"/>: short for nylon, long for steel.
-    /// <paramref name="spot"/> is where the string is plucked, as a part of its length; a finger of <paramref name="touch"/>
-    /// hertz leaves out what lies above.
-    /// </summary>
-    public static float[] Pluck(double seconds, double hertz, double ring, double sparkle, double spot, double touch, uint seed)
-    {
-        // What one trip along the string leaves of the lowest tone, and the one-pole low-pass that leaves less at 3 kHz.
-        var trip = Math.Pow(0.001, 1 / (hertz * ring));
-        var edge = Math.Min(0.9999, Math.Pow(0.001, 1 / (hertz * sparkle)) / trip);
-        double h = edge * edge, m = 1 - (h * Math.Cos(Math.Tau * 3000 / Rate)), soft = (m - Math.Sqrt((m * m) - ((1 - h) * (1 - h)))) / (1 - h);
-        // The low-pass delays the wave as well; an all-pass adds the missing part of a sample, so that the note is in tune.
-        var turn = Math.Tau * hertz / Rate;
-        var trips = (Rate / hertz) - (Math.Atan2(soft * Math.Sin(turn), 1 - (soft * Math.Cos(turn))) / turn);
-        var line = new float[(int)(trips - 0.3)];
-        var part = (float)(trips - line.Length);
-        float tune = (1 - part) / (1 + part), keep = (float)trip, dull = (float)soft, finger = (float)(1 - Math.Exp(-Math.Tau * touch / Rate));
-
-        var noise = new Noise(seed);
-        var bent = 0f;
-        for (var i = 0; i < line.Length * 2; i++) // twice round, so that the smoothed shape closes
-        {
-            line[i % line.Length] = bent += ((i % line.Length < line.Length * spot ? 1 : 0) + (0.15f * noise.Next()) - bent) * finger;
-        }
-        var mean = line.Average();
-
-        var sound = new float[Samples(Math.Min(seconds, ring))];
-        float low = 0, before = 0, after = 0;
-        for (int i = 0, at = 0; i < sound.Length; i++)
-        {
-            var x = sound[i] = line[at] - (i < line.Length ? mean : 0);
-            low = x + ((low - x) * dull);
-            after = (tune * (low - after)) + before;
-            before = low;
-            line[at] = after * keep;
-            if (++at == line.Length) at = 0;
-        }
-        return Fade(sound, 0.0007, 99, 0.01);
-    }
-
     /// <summary>Lets a sound come up softly, stay, and fade to nothing at the latest where it ends.</summary>
     public static float[] Fade(float[] sound, double attack, double hold, double decay)
     {
@@ -141,16 +100,5 @@ internal static class Blocks
             }
         }
         return sound;
-    }
-
-    /// <summary>Lays sounds on top of each other.</summary>
-    public static float[] Sum(params (double Gain, float[] Sound)[] layers)
-    {
-        var sum = new float[layers.Max(layer => layer.Sound.Length)];
-        foreach (var (gain, sound) in layers)
-        {
-            for (var i = 0; i < sound.Length; i++) sum[i] += (float)gain * sound[i];
-        }
-        return sum;
     }
 }

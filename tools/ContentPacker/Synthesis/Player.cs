@@ -7,7 +7,7 @@ namespace Zestova.ContentPacker.Synthesis;
 internal sealed class Player(bool keeps)
 {
     private float[] cut = [];
-    private readonly Dictionary<(string, int, int, int, int, uint), float[]> played = [];
+    private readonly Dictionary<(int Key, bool Again), float[]> played = [];
 
     /// <summary>What sounds when these notes are played; a quarter lasts that many samples.</summary>
     public IEnumerable<Take> Takes(List<Note> notes, Track track, double quarter, double swing)
@@ -15,14 +15,15 @@ internal sealed class Player(bool keeps)
         var instrument = Instruments.All[track.Play];
         var hand = new Noise((uint)notes.Count); // nobody plays like a clock
         var middle = notes.Count > 0 ? notes.Average(note => note.Keys[^1]) : 0;
+        var times = 0; // how often the same keys were struck in a row
         for (var i = 0; i < notes.Count; i++)
         {
             var (_, beat, beats, keys, force, mark, _) = notes[i];
-            var before = i > 0 && beat - notes[i - 1].Beat - notes[i - 1].Beats < 0.01 ? notes[i - 1].Keys[^1] : keys[^1] - 1;
             var strokes = mark == ':' ? Math.Max(2, (int)(beats * quarter / Rate * 11)) : 1; // tremolo
             force += (beat % 1 < 0.01 ? 0.02 : -0.04) - (mark == '^' ? 0.12 : 0); // off the beat and upwards: lighter
             force += Math.Clamp((keys[^1] - middle) * 0.008, -0.06, 0.06); // a line swells as it climbs
-            for (var stroke = 0; stroke < strokes; stroke++)
+            if (i > 0 && !keys.SequenceEqual(notes[i - 1].Keys)) times = 0;
+            for (var stroke = 0; stroke < strokes; stroke++, times++)
             {
                 double from = Swung(beat + (beats * stroke / strokes), swing), to = Swung(beat + (beats * (stroke + 1) / strokes), swing);
                 var seconds = (to - from) * quarter / Rate * (mark == '\'' ? 0.45 : 0.96);
@@ -31,8 +32,7 @@ internal sealed class Player(bool keeps)
                 var start = (from * quarter) + (hand.Next() * 0.004 * Rate);
                 for (var k = 0; k < keys.Length; k++, start += (instrument.Strings.Length > 0 ? 0.011 : 0.003) * Rate) // a strum takes its time
                 {
-                    yield return new(Single(track.Play, keys[k], keys.Length > 1 ? keys[k] : before, seconds, hit, (uint)(i + k) % 2),
-                        (int)Math.Max(0, start), gain, track.Pan);
+                    yield return new(Single(instrument, keys[k], seconds, times % 2 == 1), (int)Math.Max(0, start), gain, track.Pan);
                 }
             }
         }
@@ -46,20 +46,14 @@ internal sealed class Player(bool keeps)
     }
 
     /// <summary>One note, from memory if it was played before. All notes of all instruments are equally loud.</summary>
-    private ReadOnlyMemory<float> Single(string name, int key, int from, double seconds, double force, uint variant)
+    private ReadOnlyMemory<float> Single(Instrument instrument, int key, double seconds, bool again)
     {
-        var (play, letGo, _) = Instruments.All[name];
-        var length = letGo > 0 ? Math.Ceiling(2 * (seconds + letGo)) / 2 : seconds; // what rings may be longer and is cut
-        var note = (name, key, letGo > 0 ? key : from, (int)(length * 100), (int)Math.Round(force * 6), variant);
-        if (!played.TryGetValue(note, out var sound))
-        {
-            played[note] = sound = Loudness.Even(play(new(Hertz(key), Hertz(from), length, note.Item5 / 6.0, variant)));
-        }
-        var end = Samples(seconds + letGo);
-        if (letGo == 0 || end > sound.Length) return sound;
+        if (!played.TryGetValue((key, again), out var sound)) played[(key, again)] = sound = Loudness.Even(instrument.Play(key, again));
+        var end = Samples(seconds + instrument.LetGo);
+        if (end > sound.Length) return sound;
         if (keeps || cut.Length < end) cut = new float[end];
         sound.AsSpan(0, end).CopyTo(cut);
-        Fade(cut.AsSpan(0, end), 0, letGo);
+        Fade(cut.AsSpan(0, end), 0, instrument.LetGo);
         return cut.AsMemory(0, end);
     }
 
