@@ -20,6 +20,8 @@ public sealed class LevelPlayerTest
         var row = Row(restaurant, level, tier: 1);
         var tries = Tries(restaurant, level, tier: 1);
         Assert.InRange(tries.Count(attempt => attempt.IsWon), 4, 10);
+        // A hard level isn't won at half time.
+        Assert.InRange(tries.Average(attempt => attempt.Goal), 1, 1.5);
 
         var at = Kitchens.Of(restaurant);
         var orders = ContentFolder.Find().Read(Table.CusOrder(restaurant, 1))[level];

@@ -84,6 +84,9 @@ internal static class Curve
 
     public const int MostPatience = 50;
 
+    /// <summary>On the road's hard levels guests get more patient until slow hands lose no more of them than this.</summary>
+    public const float MostHungry = 0.5f;
+
     /// <summary>Seconds that guests wait longer where none may leave hungry.</summary>
     public const int Grace = 6;
 

@@ -79,7 +79,7 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
         };
         // Against the clock quick hands are done at half time: the road's hard shifts end with the last guest.
         // Whoever is too slow for them comes back with better prices.
-        if (tier == 1 && row.FlagHard == 1) (row.Mode, row.Type) = row.Type == Goals.Dishes ? (1, Goals.Dishes) : (0, Goals.Coins);
+        if (IsHardRoad(row, tier)) (row.Mode, row.Type) = (0, Goals.Coins);
         // Without a clock sooner or later everybody has every dish.
         if (row.Mode == 0 && row.Type == Goals.Dishes && beat != Beat.New) row.Type = Goals.Coins;
         // Where the road is hard already, one guest lost may not lose the shift: for slow hands that is a wall.
@@ -146,6 +146,9 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
             {
                 // More than what just suffices: one guest lost is the shift lost.
                 if (row.Codition == Goals.NobodyLeaves) row.TimeWait += Curve.Grace;
+                // The fewer guests slow hands lose, the nearer a goal for all comes to what quick ones reach.
+                while (IsHardRoad(row, tier) && row.TimeWait < Curve.MostPatience && SlowHands().Average(static outcome => outcome.Hungry) > Curve.MostHungry)
+                    row.TimeWait += 2;
                 if (row.Level % every == 0) SetGoal(row, guests, kitchens, tier, beat);
                 row.NeedToUpgrade = Names(kitchens[2], row, guests);
                 // Only now it is known whether the level keeps its rule.
@@ -160,6 +163,7 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
 
         IEnumerable<Attempt> QuickHands() => Enumerable.Range(0, 4)
             .Select(player => LevelPlayer.Try(at.Id, row, tier, new Hands(player, 0), usual, new Draft(guests, upgrades.Table)));
+        List<Outcome> SlowHands() => Outcomes(On(usual), Curve.SlowestHands(tier, Overall(row.Level)));
         Rehearsal On(int[] kitchen) => new(at, kitchen, row, guests, Curve.HasTips(at.World, row.Level, tier));
         int Result(Outcome outcome) => outcome.KeptCondition ? outcome.Of(row.Type) : 0;
     }
@@ -196,6 +200,8 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
 
     /// <summary>The first stars lead on, and the second ones that bring a key.</summary>
     private bool IsRoad(int level, int tier) => tier == 1 || course.KeyTier(level) == tier;
+
+    private static bool IsHardRoad(TableGameplay row, int tier) => tier == 1 && row.FlagHard == 1;
 
     /// <summary>A level's number when both worlds are counted through.</summary>
     private int Overall(int level) => GameWorld.Of(at.World)!.LevelsBefore + level;
