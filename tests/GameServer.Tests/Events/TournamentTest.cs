@@ -84,6 +84,35 @@ public class TournamentTest : ServerTest
     }
 
     [Fact]
+    public async Task RivalsAreAsStrongAsThePlayerWasLastTime()
+    {
+        var game = await NewGame();
+        var ranks = new List<int>();
+        for (var (week, points) = (0, 400); week < 3; (week, points) = (week + 1, 2000))
+        {
+            Time.AdjustTime(Friday.AddDays((7 * week) + 4));
+            await Push(game, 61 + week, $"{points}");
+            Time.AdjustTime(End.AddDays(7 * week).AddMinutes(5));
+            ranks.Add((await Rows(game, 61 + week)).FindIndex(row => row.GetProperty("user_id").GetInt32() == game.Id) + 1);
+        }
+        Assert.Equal([10, 1, 10], ranks);
+    }
+
+    [Fact]
+    public async Task OfEqualScoresTheOneThatWasThereFirstIsBetter()
+    {
+        Time.AdjustTime(Friday.AddDays(1));
+        var (ann, bo) = (await NewGame(), await NewGame());
+        foreach (var (game, points) in new[] { (ann, "10"), (bo, "20"), (ann, "10") })
+        {
+            await Push(game, 61, points);
+            Jump(TimeSpan.FromMinutes(1));
+        }
+        var players = (await Rows(ann)).Select(static row => row.GetProperty("user_id").GetInt32()).ToList();
+        Assert.True(players.IndexOf(bo.Id) < players.IndexOf(ann.Id));
+    }
+
+    [Fact]
     public async Task NoScoreEverFallsAndPeopleMeetOnOneBoard()
     {
         Time.AdjustTime(Friday);
@@ -127,7 +156,8 @@ public class TournamentTest : ServerTest
     private static Task<Answer> Push(Game game, int id, string score, Guid? once = null) =>
         game.Ask("event_ft_add_multi", ("list_score", $$"""{"event_id":{{id}},"score":{{score}}}"""), ("once_id", once ?? Guid.NewGuid()));
 
-    private static async Task<List<JsonElement>> Rows(Game game) => [.. (await game.Ask("event_ft_get_leaderboard", ("event_id", 61))).Data.EnumerateArray()];
+    private static async Task<List<JsonElement>> Rows(Game game, int id = 61) =>
+        [.. (await game.Ask("event_ft_get_leaderboard", ("event_id", id))).Data.EnumerateArray()];
 
     private static async Task<int> Score(Game game) =>
         (await Rows(game)).Single(row => row.GetProperty("user_id").GetInt32() == game.Id).GetProperty("score").GetInt32();

@@ -25,15 +25,34 @@ public class TeamLifeTest : ServerTest
     }
 
     [Fact]
-    public async Task ATeamGoesToAPersonAlsoIfACookWasThereEarlier()
+    public async Task ATeamGoesToItsFirstPersonAlsoIfACookWasThereEarlier()
     {
-        var (ann, bo) = (await NewGame(), await NewGame());
+        var (ann, late, bo) = (await NewGame(), await NewGame(), await NewGame());
         var team = await ann.Found("Soup Stars");
         Jump(TimeSpan.FromHours(1));
         Assert.NotEqual(1, (await ann.Team()).GetProperty("member").GetInt32());
         await bo.Ask("team_join", ("team_id", team));
+        Jump(TimeSpan.FromMinutes(1));
+        await late.Ask("team_join", ("team_id", team));
         await ann.Ask("team_leave", ("team_id", team));
         Assert.Equal(bo.Id, (await bo.Team()).GetProperty("owner_id").GetInt32());
+    }
+
+    [Fact]
+    public async Task WhoeverTalksIsAnsweredNowAndThen()
+    {
+        var ann = await NewGame();
+        await ann.Found("Soup Stars");
+        var answers = 0;
+        for (var hour = 0; hour < 10; hour++)
+        {
+            await Later(TimeSpan.FromHours(1), ann);
+            var before = (await Chat(ann)).Count;
+            await ann.Tell("team_chat_send_message", new { msg = "Hi all" });
+            await Later(TimeSpan.FromSeconds(91), ann);
+            if ((await Chat(ann)).Count > before + 1) answers++;
+        }
+        Assert.InRange(answers, 3, 7);
     }
 
     /// <summary>His own figure grows, and so does the team's.</summary>

@@ -1,3 +1,5 @@
+using Zestova.GameServer.Teams;
+
 namespace Zestova.GameServer.Tests.Teams;
 
 public class MembershipTest : ServerTest
@@ -69,6 +71,22 @@ public class MembershipTest : ServerTest
         Assert.Equal(row, (await owner.Hear("team_has_request_remove_result")).GetProperty("data")[0].GetInt32());
         Assert.Equal("1", (await owner.Ask("team_request_accept", ("team_id", team), ("user_id_request", ann.Id))).Status);
         Assert.Equal(open, (await ann.Team()).GetProperty("id").GetInt32());
+    }
+
+    [Fact]
+    public async Task WhoeverWaitsIsNotForgottenInATeamThatTalksMuch()
+    {
+        var (owner, waiting) = (await NewGame(), await NewGame());
+        var team = await owner.Found("Soup Stars", type: 1);
+        await waiting.Ask("team_join", ("team_id", team));
+        Server.World!.Take(turn =>
+        {
+            for (var i = 0; i < 200; i++) ChatRow.Write(turn, team, owner.Id, RowType.Talk, turn.Now, "Hi all");
+        });
+        Jump(TimeSpan.FromDays(1));
+        Time.Advance(TimeSpan.FromSeconds(5));
+        await owner.Connect();
+        Assert.Single(await Requests(owner));
     }
 
     [Fact]

@@ -55,6 +55,22 @@ public class SocketTest : ServerTest
         Assert.True(await IsDropped(silent));
     }
 
+    /// <summary>The server may not have noticed yet that the former ones are lost.</summary>
+    [Fact]
+    public async Task AGameThatHasComeBackOftenKeepsItsNewestConnection()
+    {
+        var game = await NewGame();
+        var sockets = new List<ClientWebSocket>();
+        for (var i = 0; i < 5; i++)
+        {
+            sockets.Add(await Connect());
+            await Send(sockets[^1], $$"""42["user_connect_socket","{\"device_id\":\"{{game.Device}}\"}"]""");
+            Assert.False(await IsDropped(sockets[^1]));
+        }
+        Assert.True(await IsDropped(sockets[0]));
+        foreach (var socket in sockets) socket.Dispose();
+    }
+
     [Theory]
     [InlineData("without a name")]
     [InlineData("with fifty accounts")]
