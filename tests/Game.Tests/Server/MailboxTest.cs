@@ -86,7 +86,7 @@ public sealed class MailboxTest : GameTest
         Mails.Double(GameSetting.datas!.Single());
         Claim!.Tap();
         Step(1);
-        Assert.Equal(gems + 20, GameConstan.GetGem());
+        Assert.Equal((gems + 20, 0), (GameConstan.GetGem(), Mails.Waiting));
         Assert.Null(Claim);
     }
 

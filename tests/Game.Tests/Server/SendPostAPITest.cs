@@ -191,6 +191,30 @@ public sealed class SendPostAPITest : GameTest
         Assert.Equal(gems + paid, GameConstan.GetGem());
     }
 
+    /// <summary>The save on a friend's server may lack them.</summary>
+    [Fact]
+    public void TheNewestPaymentsCanBeMadeAgain()
+    {
+        Fresh.Start(Folder, Time);
+        Step();
+        FakeServer.Answer("email_user_claim_gift");
+        for (var letter = 1; letter <= 25; letter++)
+        {
+            APIServerManager.SendPostAPI(new APIUserClaimGift(letter, [tenGems]));
+            WaitForSave();
+        }
+        Unanswered.Confirm();
+        FakeServer.Asked.Clear();
+        Unanswered.KeepWhile(static () =>
+        {
+            DataUtils.SetString("AnsweredOnce", "");
+            return true;
+        });
+        Unanswered.AskAgain();
+        WaitForSave();
+        Assert.Equal(Enumerable.Range(6, 20), FakeServer.Asked.Select(static asked => int.Parse(asked.Form["email_id"])).Order());
+    }
+
     /// <summary>The connection is there again, and with it the gift, before the player taps "Try again".</summary>
     [Fact]
     public void WhatHasArrivedMeanwhileCountsAsAnswered()

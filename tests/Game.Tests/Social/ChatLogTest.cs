@@ -133,6 +133,23 @@ public sealed class ChatLogTest : GameTest
         Assert.False(team.IsFull);
     }
 
+    [Theory]
+    [InlineData(7, 1, 2, "[\"8\"]", true)]
+    [InlineData(7, 1, 2, "[\"8\",\"1001\"]", false)]
+    [InlineData(7, 1, 3, "[]", false)]
+    [InlineData(7, -1, 0, "[]", false)]
+    [InlineData(1001, 1, 0, "[]", false)]
+    public void HelpIsOfferedWhereTheServerTakesIt(int asker, int hoursLeft, int helped, string helpers, bool isOffered)
+    {
+        DataLoginUtils.SyncUserId = 1001;
+        var request = MessageItemBase.Make(new MessageData
+        {
+            request_type = (int)MessageKind.AsksForLives, user_id = asker, accepted_number = helped, accepted_users = helpers,
+            time_expired = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(hoursLeft)),
+        });
+        Assert.Equal(isOffered, request.FindFirst<TextButton>() is not null);
+    }
+
     /// <summary>Who comes and goes is told in the player's language; any other news in the words of its server.</summary>
     [Theory]
     [InlineData(MessageKind.Joined, "Ann joined the team. Welcome!")]

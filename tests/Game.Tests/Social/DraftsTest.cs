@@ -27,4 +27,34 @@ public sealed class DraftsTest : GameTest
 
         static TextField Field() => UISocialHandle.Instance!.Node.FindFirst<TextField>()!;
     }
+
+    [Theory]
+    [InlineData(1001, 5, "Soup")]
+    [InlineData(1001, 6, "")]
+    [InlineData(1002, 5, "")]
+    public void AHalfSentenceIsForOneTeamAlone(int player, int team, string kept)
+    {
+        (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId) = (1001, 5);
+        var chat = App.Stage.Root.AddChild(new ChatInput());
+        chat.FindFirst<TextField>()!.Type("Soup");
+        Step();
+        chat.DestroyNow();
+        (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId) = (player, team);
+        Assert.Equal(kept, new ChatInput().FindFirst<TextField>()!.Text);
+    }
+
+    /// <summary>The server's answer to a login comes while he tries on another picture.</summary>
+    [Fact]
+    public void APictureThatWasChosenStaysChosen()
+    {
+        Templates.Prepare("Prefabs/ChangeProfile", "everything won");
+        UIController.Instance.InitChangeProfile();
+        Step(1);
+        var popup = App.Stage.Root.FindFirst<ChangeProfile>()!;
+        popup.Node.FindAll<Choice>().Last().Children.OfType<Button>().First().Tap();
+        GameSetting.DicProfile[1001] = new(5, "", "Sophie", 2);
+        Step(1);
+        Tap(ButtonOf("OK"), 1);
+        Assert.Equal(1, DataManager.m_DataSocial.Chosen.Profile.avatar_frame);
+    }
 }

@@ -15,4 +15,14 @@ public sealed class FriendsTabTest : GameTest
         Tap(ButtonOf("Friends/Ask"), 1);
         Assert.Equal((hasInternet, !hasInternet), (App.Stage.Root.FindFirst<AskHeartController>() is not null, UINoInternetHandle.Instance is not null));
     }
+
+    [Fact]
+    public void WhoeverHasMostStarsStandsFirst()
+    {
+        Templates.Prepare("Prefabs/UISocial", "friends");
+        GameSetting.lstInfoFriends["local-14"] = GameSetting.lstInfoFriends["local-14"] with { star = 675 };
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        Assert.Contains(App.Stage.Root.FindFirst<SocialItemFriends>()!.FindAll<Label>(), static label => label.Text == "Olivia");
+    }
 }

@@ -88,13 +88,14 @@ public sealed class StartTest : ServerTest
         Assert.NotEqual(77, GameSetting.getIAPPriceInt("gem03"));
         Assert.Equal(0, HardLevels.GradeOf(1, 1, 0));
 
-        Server.Write(VersionPath, Text("""{ "db": "2" }"""));
+        Server.Write(VersionPath, Text("""{ "db": "2", "Lv_UnlockAdsInter": 8, "Lv_UnlockAdsGamewin": 20 }"""));
         Server.Write(DatabasePath, ContentServer.Zip(
             ("Database/StorePrices.json", Text("""{ "gem03": 77 }""")),
             ("Database/GamePlay11.json", Text("""{ "1": { "CusNum": 5, "Goal": 40, "TimeWait": 20, "FlagHard": 1 } }"""))));
         Scenes.Open(GameConstan.id_StartScene);
         await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
         Assert.Equal((77, 77), (Table.StorePrices.Value["gem03"], GameSetting.getIAPPriceInt("gem03")));
+        Assert.Equal((8, 20), (GameSetting.LEVEL_UNLOCK_ADS_INTERTISAL, GameSetting.LEVEL_UNLOCK_X2COIN_GAMEWIN));
         Assert.Equal(1, HardLevels.GradeOf(1, 1, 0));
     }
 

@@ -41,6 +41,7 @@ public sealed class ExchanceCoinShopTest : GameTest
         row.ClickBuy();
         Step(6);
         Assert.Equal(before, store.TotalCard);
+        row.ClickCong();
         for (var i = 0; i < 3; i++)
         {
             // The second tap of a double click buys nothing.

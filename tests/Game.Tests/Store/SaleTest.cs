@@ -52,6 +52,16 @@ public sealed class SaleTest : GameTest
         }
     }
 
+    [Fact]
+    public void WhoeverBuysAPackHasAllTheTimeForTheNextOne()
+    {
+        GameData.OnSetLevelUnlock(1, 19);
+        Packs.FeatureOnOffer();
+        Time.Advance(TimeSpan.FromHours(20));
+        Packs.Features[0].Bought!("");
+        Assert.Equal(TimeSpan.FromHours(24), Packs.FeatureOnOffer()!.Sale!.Left);
+    }
+
     /// <summary>On another computer its turn had come already.</summary>
     [Fact]
     public void APackThatWasBoughtBeforeItsTurnIsPassedOver()

@@ -68,6 +68,17 @@ public class SaveTest : ServerTest
         Assert.NotEqual("", await Save(game, """{"a":4}"""));
     }
 
+    [Fact]
+    public async Task FriendsSeeHowFarAPlayerHasCome()
+    {
+        var (ann, bo) = (await NewGame(), await NewGame());
+        await ann.SignIn("local-00000a01", "a");
+        await bo.SignIn("local-00000b01", "b");
+        await Save(bo, Progress);
+        var friend = JsonDocument.Parse((await ann.Ask("user_info_get_list_facebook", ("user_ids", """["local-00000b01"]"""))).String($"{bo.Id}")).RootElement;
+        Assert.Equal((41, "18"), (friend.GetProperty("star").GetInt32(), friend.GetProperty("level").GetString()));
+    }
+
     private static async Task<string> Save(Game game, string data, string? known = null)
     {
         (string, object)[] form = [("last_time_sync", ""), ("star", 41), ("level", 18), ("all_data", data)];
