@@ -43,7 +43,7 @@ public sealed class DataController : Component
     protected override void Started()
     {
         GameSetting.isShowEvent = true;
-        DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, DataUtils.HasKey(PlayerPrefKey.OPEN_OFFER) ? 2 : 1);
+        MapOffers.NoteStart();
         ConnectDB.InitStar();
         if (DataUtils.HasKey(PlayerPrefKey.VipUser)) DataManager.m_DataCurrency.TypeUser = DataUtils.GetString(PlayerPrefKey.VipUser);
         MyFirebaseTracking.SetStartVersion();

@@ -17,6 +17,9 @@ internal static class MapOffers
     /// <summary>The player comes to the map, or a new day comes to him there: all have their turn.</summary>
     public static void Begin() => waiting = [NoAds, DailyBonus, CustomerAds, FeaturePack, FirstPurchase, SeasonPass, Tournament, FoodFestival, PiggyBank];
 
+    /// <summary>The program has started. From the second time on the map may ask for a first purchase.</summary>
+    public static void NoteStart() => DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, DataUtils.HasKey(PlayerPrefKey.OPEN_OFFER) ? 2 : 1);
+
     /// <summary>Tells what was lost, or opens the next one that is due. False when there is none.</summary>
     public static bool ShowNext() => LostLife() || (!AreOff && waiting.Find(static offer => offer()) is { } opened && waiting.Remove(opened));
 

@@ -48,8 +48,7 @@ public sealed class OffersOnTheRoadTest : GameTest
         MapOffers.AreOff = false;
         Services.Add(new SkeletonIRVExample());
         Services.Add(new AddScorePiggy());
-        // As the start of the program does it.
-        DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, DataUtils.HasKey(PlayerPrefKey.OPEN_OFFER) ? 2 : 1);
+        MapOffers.NoteStart();
         ConnectDB.LoadDataGame();
         GameSetting.isFirstTimeLoginGame = true;
         foreach (var type in (TypeMoreTutorial[])
