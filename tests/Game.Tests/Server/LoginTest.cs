@@ -108,12 +108,31 @@ public sealed class LoginTest : GameTest
         GameSetting.SERVER_API_BASE_URL = "http://friend.example/";
         LogIn("Zoë");
 
+        // Nor has the first one heard what he chooses now.
+        FakeServer.Forget("user_change_profile");
+        GameSetting.SendProfile(GameSetting.OwnProfile with { fullname = "Anja" });
+        LogIn("Anja");
+
         void LogIn(string name)
         {
             Login.Begin();
             Step(1);
             Assert.Equal(name, DataLoginUtils.SyncFullName);
         }
+    }
+
+    /// <summary>Each server numbers its letters anew: there the gift of another one with the same number would count as taken.</summary>
+    [Fact]
+    public void WhatOnePlayerHasTakenStillWaitsForAnother()
+    {
+        FakeServer.Answer("user_login_by_device_id", Player);
+        Login.Begin();
+        Step(1);
+        Mails.Claimed.Add(1);
+        FakeServer.Answer("user_login_by_device_id", Player.Replace("1001", "1002"));
+        Login.Begin();
+        Step(1);
+        Assert.Empty(Mails.Claimed);
     }
 
     /// <summary>No answer comes all evening, or the server calls the player a stranger whenever he asks.</summary>

@@ -26,6 +26,21 @@ public sealed class MailboxTest : GameTest
         Assert.Equal(25, GameConstan.GetGem());
     }
 
+    [Theory]
+    [InlineData(REWARD_TYPE.Coins)]
+    [InlineData(REWARD_TYPE.keys)]
+    public void CoinsAndKeysOfALetterAreForTheWorldThatItNames(REWARD_TYPE kind)
+    {
+        GameSetting.IDWorldMap = 1;
+        var before = (Owned(1), Owned(2));
+        FakeServer.Answer("email_user_claim_gift");
+        APIServerManager.SendPostAPI(new APIUserClaimGift(1, [new GameRewardItem((int)kind, 5, map_id: 2)]));
+        Step(1);
+        Assert.Equal((before.Item1, before.Item2 + 5), (Owned(1), Owned(2)));
+
+        static int Owned(int world) => GameConstan.GetCoin(world) + DataManager.GetWorldMapKeys(world);
+    }
+
     [Fact]
     public void LivesAndWhatTheServerSetsStayOutOfTheBox()
     {

@@ -25,4 +25,22 @@ public sealed class FriendsTabTest : GameTest
         Step(1);
         Assert.Contains(App.Stage.Root.FindFirst<SocialItemFriends>()!.FindAll<Label>(), static label => label.Text == "Olivia");
     }
+
+    /// <summary>He has just signed in, and she is in no team.</summary>
+    [Fact]
+    public void AFriendWithoutATeamAppearsInTheOpenTab()
+    {
+        Services.Add(new SocialDataManager());
+        Templates.Prepare("Prefabs/UISocial", "friends");
+        GameSetting.lstInfoFriends = [];
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        Login.Network = new SocialPlatformManager();
+        FakeServer.Answer("social_friend_get_list", """[{"id":"local-12","name":"Mia"}]""");
+        FakeServer.Answer("friend_add_facebook_friends");
+        FakeServer.Answer("user_info_get_list_facebook", """{"12":"{\"id\":12,\"name\":\"Mia\",\"username\":\"local-12\"}"}""");
+        APIServerManager.CheckSendFriendDataToServer();
+        Step(1);
+        Assert.Contains(App.Stage.Root.FindFirst<SocialItemFriends>()!.FindAll<Label>(), static label => label.Text == "Mia");
+    }
 }
