@@ -71,6 +71,13 @@ public sealed class ProgressTest : GameTest
     }
 
     [Theory]
+    [InlineData(95, 1, 95)]
+    [InlineData(96, 2, 1)]
+    [InlineData(225, 2, 130)]
+    [InlineData(226, 3, 1)]
+    public void LevelsAreCountedOnFromWorldToWorld(int counted, int world, int level) => Assert.Equal((world, level), GameWorld.At(counted));
+
+    [Theory]
     [InlineData(1, 37, 3, 31)]
     [InlineData(2, 105, 8, 101)]
     [InlineData(2, 30, 5, 31)]

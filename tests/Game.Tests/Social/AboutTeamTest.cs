@@ -32,6 +32,20 @@ public sealed class AboutTeamTest : GameTest
         Assert.Equal(canJoin, panel.FindAll<TextButton>().Any(static button => button.IsAwake));
     }
 
+    [Theory]
+    [InlineData(199, false)]
+    [InlineData(200, true)]
+    public void WhoeverHasAsManyStarsAsATeamWantsMayAsk(int stars, bool mayAsk)
+    {
+        Templates.Prepare("Prefabs/UISocial", "other team");
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        DataManager.m_DataCurrency.TotalStars = stars;
+        FakeServer.Answer("team_join");
+        Tap(ButtonOf("Social/Request"), 1);
+        Assert.Equal(mayAsk, FakeServer.Asked.Exists(static asked => asked.Operation == "team_join"));
+    }
+
     /// <summary>The server gives a game 100 answers in ten seconds. Strangers who joined and left used them up, and the player's save was refused.</summary>
     [Fact]
     public void HoweverManyComeAndGoThereAreAnswersLeft()

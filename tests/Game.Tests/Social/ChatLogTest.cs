@@ -150,6 +150,17 @@ public sealed class ChatLogTest : GameTest
         Assert.Equal(isOffered, request.FindFirst<TextButton>() is not null);
     }
 
+    [Fact]
+    public void WhoeverHasAskedForLivesMayStillAskForABooster()
+    {
+        var input = App.Stage.Root.AddChild(new ChatInput());
+        var now = TimeUtils.GetStableServerTime();
+        input.OnGetRequestTimeEvent(boost: now, heart: now.AddHours(4), server: now);
+        Step();
+        var waits = Assert.Single(input.FindAll<Button>(), static button => button.Face!.Source == "ui/button-grey");
+        Assert.Contains(waits.FindAll<Picture>(), static icon => icon.Source == "social/ask-heart");
+    }
+
     /// <summary>Who comes and goes is told in the player's language; any other news in the words of its server.</summary>
     [Theory]
     [InlineData(MessageKind.Joined, "Ann joined the team. Welcome!")]

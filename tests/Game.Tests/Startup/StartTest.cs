@@ -99,6 +99,21 @@ public sealed class StartTest : ServerTest
         Assert.Equal(1, HardLevels.GradeOf(1, 1, 0));
     }
 
+    [Theory]
+    [InlineData("99.0.0", true)]
+    [InlineData("0.9.0", false)]
+    public async Task OnlyANewerVersionIsOffered(string version, bool isOffered)
+    {
+        Begin(Path.Combine(Folder, "data"));
+        DataUtils.SetString("VersionDB" + GameConstan.AppVersion, "1");
+        GameData.OnSetLevelUnlock(1, 2);
+        ListUrl.Server = Server.Address;
+        Server.Write(VersionPath, Text("""{ "db": "2" }"""));
+        Server.Write(DatabasePath, ContentServer.Zip(("Database/Version.json", Text($$"""{ "Version": "{{version}}", "State": "ON" }"""))));
+        await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1 || App.Stage.Root.FindFirst<CheckNewVersion>() is not null);
+        Assert.Equal(isOffered, App.Stage.Root.FindFirst<CheckNewVersion>() is not null);
+    }
+
     /// <summary>Nobody knows who has written a save that comes from another server.</summary>
     [Fact]
     public async Task ATimeAtTheEndOfAllYearsKeepsNobodyAtTheTitle()

@@ -224,6 +224,22 @@ public sealed class PurchaseTest : GameTest
         Assert.True(offer.IsClosing);
     }
 
+    [Fact]
+    public void TwoSmallPurchasesBringAsMuchPeaceAsALargeOne()
+    {
+        IAPControler.SyncPriceIAP(2.99f);
+        Assert.False(DataManager.m_DataCurrency.IsFreeOfAds);
+        IAPControler.SyncPriceIAP(2.99f);
+        Assert.True(DataManager.m_DataCurrency.IsFreeOfAds);
+    }
+
+    [Fact]
+    public void OfManyPaymentsTheNewestAreKeptHere()
+    {
+        for (var payment = 1; payment <= 25; payment++) Payments.Keep($"{payment}", Order.Of(Packs.Gems[0], Packs.Gems[0].Product));
+        Assert.Equal([false, true, true], new[] { "5", "6", "25" }.Select(Payments.IsAnswered));
+    }
+
     /// <summary>Marks belong to the moment of the tap, too.</summary>
     [Fact]
     public void ALatePaymentIsForWhatItWasMadeFor()

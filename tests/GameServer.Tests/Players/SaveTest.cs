@@ -66,6 +66,8 @@ public class SaveTest : ServerTest
         Assert.Equal(Progress, (await game.LogIn()).String("all_data"));
         Assert.NotEqual("", await Save(game, """{"a":3}""", known: newest));
         Assert.NotEqual("", await Save(game, """{"a":4}"""));
+        // Only the oldest ones are forgotten.
+        Assert.Equal("""{"a":4}""", (await game.LogIn()).String("all_data"));
     }
 
     [Fact]
