@@ -41,6 +41,17 @@ public sealed class MailboxTest : GameTest
         static int Owned(int world) => GameConstan.GetCoin(world) + DataManager.GetWorldMapKeys(world);
     }
 
+    /// <summary>The server tells of each letter only once, and only whoever is connected.</summary>
+    [Fact]
+    public void LettersThatCameWithoutAConnectionAreThereWithIt()
+    {
+        FakeServer.Answer("email_user_get_list", """[{"id":1,"title":"plain"}]""");
+        SaveSync.Phase = SavePhase.Here;
+        SaveSync.CatchUp();
+        Step(1);
+        Assert.Equal(1, Mails.Number);
+    }
+
     [Fact]
     public void LivesAndWhatTheServerSetsStayOutOfTheBox()
     {

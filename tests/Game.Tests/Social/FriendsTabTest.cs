@@ -43,4 +43,19 @@ public sealed class FriendsTabTest : GameTest
         Step(1);
         Assert.Contains(App.Stage.Root.FindFirst<SocialItemFriends>()!.FindAll<Label>(), static label => label.Text == "Mia");
     }
+
+    [Fact]
+    public void AFriendIsAskedOnceADay()
+    {
+        Step();
+        GameSetting.lstInfoFriends = new() { ["local-12"] = new InfoFriends(12, "Mia", username: "local-12") };
+        FakeServer.Answer("social_request_send", """{"to":"local-12"}""");
+        var ask = App.Stage.Root.AddChild(new AskHeartController());
+        ask.FindFirst<FriendRow>()!.Tap();
+        ButtonOf("Friends/Ask", ask)!.Tap();
+        Step(1);
+        Assert.Null(new AskHeartController().FindFirst<FriendRow>());
+        Time.Advance(TimeSpan.FromDays(1));
+        Assert.NotNull(new AskHeartController().FindFirst<FriendRow>());
+    }
 }

@@ -112,6 +112,11 @@ public sealed class ManageUpgradeTest : GameTest
         SaveRepairs.ForceData();
         Assert.Equal(300, TimedUpgrades.Of(KitchenItems.Find(2, 7)!)!.Left);
         Assert.False(DataUtils.HasKey("DateTimeUpgrade"));
+
+        // Such a version was played once more: what is on its way here goes on.
+        DataUtils.SetString("DateTimeUpgrade", "{}");
+        SaveRepairs.ForceData();
+        Assert.Equal(300, TimedUpgrades.Of(KitchenItems.Find(2, 7)!)!.Left);
     }
 
     [Fact]
