@@ -156,6 +156,19 @@ public sealed class LoginTest : GameTest
         Assert.All(FakeServer.Asked.GroupBy(static asked => asked.Operation), static asked => Assert.InRange(asked.Count(), 1, 16));
     }
 
+    /// <summary>Only the answer tells that another computer has played on. Otherwise the shift would be lost.</summary>
+    [Fact]
+    public void BeforeAShiftTheSaveIsSentAlsoWhenNothingHasChanged()
+    {
+        KeepSaves();
+        Step(65);
+        Assert.True(SaveSync.IsSettled);
+        FakeServer.Asked.Clear();
+        SaveSync.LookElsewhere();
+        Step(1);
+        Assert.Contains(FakeServer.Asked, static asked => asked.Operation == "user_data_push");
+    }
+
     /// <summary>The answer to the last save was lost, and the server takes no other one from a game that hasn't heard it.</summary>
     [Fact]
     public void WhoSignsOutAfterALostAnswerIsOutSoon()
