@@ -191,7 +191,12 @@ public sealed partial class BuildingTest : GameTest
         Step(0.5f);
         Tap(ButtonMap.Instance!.Find("map")!);
         Step(4);
-        Assert.IsType<CongratDecorate>(UIController.Instance.Newest);
+        Assert.IsType<CongratDecorate>(UIController.Instance.Newest).Close();
+        Step(1);
+        // Another look is nothing new.
+        Area.Choose(1, 2, isPaid: true);
+        Step(4);
+        Assert.Null(App.Stage.Root.FindFirst<CongratDecorate>());
     }
 
     /// <summary>The gate stands, the path behind it lies flat.</summary>
