@@ -28,6 +28,16 @@ public sealed class VideoLadderTest : GameTest
     }
 
     [Fact]
+    public void NobodyRestsFromYesterdaysVideos()
+    {
+        Time.Advance(TimeSpan.FromMinutes(710));
+        for (var step = 0; step < 5; step++) VideoLadder.PayNext();
+        Assert.False(VideoLadder.IsOpen);
+        Time.Advance(TimeSpan.FromMinutes(10));
+        Assert.True(VideoLadder.IsOpen);
+    }
+
+    [Fact]
     public void NewerTablesHoldFromTheNextDayOn()
     {
         var steps = VideoLadder.Steps;
