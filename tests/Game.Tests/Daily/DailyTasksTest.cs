@@ -67,8 +67,10 @@ public sealed class DailyTasksTest : GameTest
 
         DataUtils.SetString("DONE_DAILY_TASK14", "ok");
         foreach (var gift in DailyTasks.Gifts) DataUtils.SetString(PlayerPrefKey.CLAIM_GIFT_DAILYTASK + gift, "Ok");
+        DataUtils.SetInt(PlayerPrefKey.DAILYTASK_NUM_WATCHED_F5, 99);
         SetTime(next);
         Assert.Equal(isOver, DailyTasks.CheckDay());
+        Assert.Equal(isOver, TaskSwap.IsVideo);
         Assert.Equal(isOver ? 0 : 3, DailyTasks.Gifts.Count(DailyTasks.IsGiftClaimed));
         Assert.Equal(isOver ? 0 : 10, Deeds.GetScore(14));
         Assert.Equal(!isOver, DataUtils.HasKey("DONE_DAILY_TASK14"));
