@@ -43,6 +43,7 @@ public sealed class ResumeTest : ShiftTest
     {
         Open("2", () => (GameSetting.TIME_CUS, GameSetting.Condition_Level) = (2, condition));
         Continue<NeedBuyCus>();
+        Until(static () => App.Stage.Root.FindAll<Picture>().Any(static sign => sign.Source == "kitchen1/hud/sign-open"), 1);
         GameSetting.TIME_CUS = 40;
         Until(() => Shift.Customers.Any(guest => guest.IsSeated));
         Assert.True(Serve(2));
