@@ -82,11 +82,13 @@ public sealed class PanTest : KitchenTest
     {
         Open(1, upgrades: 1);
         GameSetting.valueBoost_6 = 1;
-        Tap("tray-donut 2");
+        Tap("tray-donut 4");
         GameSetting.isUsingFaskcook = true;
         GameSetting.UsingBoostCook();
         Tap("tray-donut 1.1");
         Assert.All(Kitchen.LstItemClick[1..3], pan => Assert.Equal(ClockPhase.Done, pan._clock!.Phase));
+        // The seconds that it has saved don't burn anything.
+        Assert.InRange(Pan.Progress, 0, 0.2f);
     }
 
     /// <summary>However many pans are on, they sizzle as one, until the last is done.</summary>
