@@ -41,6 +41,7 @@ public sealed class ServingTest : ShiftTest
         }
         Assert.Equal(prices, GameSetting.Coin_New_DW);
         Assert.Equal(prices + tip + GameSetting.Coins_Combo, GameSetting.Current_Coins);
+        Assert.Equal(tip, Deeds.GetScore((int)Deed.EarnTips));
         Assert.Equal(order.Split(' ').Length, GameSetting.Current_Dishes);
     }
 
