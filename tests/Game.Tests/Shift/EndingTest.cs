@@ -89,6 +89,19 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal(pan.Node.StagePosition, bar.ToStage(bar.FindFirst<Spotlight>()!.Holes.Single().Center));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheTaskToBurnNothingCountsNoWinWithABurntPan(bool isBurnt)
+    {
+        Open("2, 2");
+        var pan = Shift.Stations.First(static station => station.Station is Pan)._clock!;
+        pan.IsOn = isBurnt;
+        if (isBurnt) Until(() => pan.Phase == ClockPhase.Burnt);
+        Manage.TestButton(1);
+        Assert.Equal(isBurnt ? 0 : 1, Deeds.GetScore((int)Deed.WinWithoutBurning));
+    }
+
     /// <summary>The second chance is on its way, and a tester wants to win: one of them comes, not both.</summary>
     [Fact]
     public void ABrokenRuleCanNoLongerBeWon()
@@ -452,10 +465,11 @@ public sealed class EndingTest : ShiftTest
 
     /// <summary>
     /// Quick service is on its way to the last guests: whoever closed the game then, or minimised it and closed it there, had lost the level and a life.
-    /// A shift that isn't won by it waits for whoever comes back.
+    /// A shift that isn't won by it, or to which somebody is still to come, waits for whoever comes back.
     /// </summary>
     [Theory]
     [InlineData(1, ShiftPhase.Won, 5)]
+    [InlineData(2, ShiftPhase.Open, 4)]
     [InlineData(9999, ShiftPhase.Open, 4)]
     public void QuickServiceArrivesBeforeTheGameCloses(int goal, ShiftPhase phase, int lives)
     {
