@@ -137,12 +137,12 @@ public sealed class WinTest : ResultTest
     [Theory]
     [InlineData(2, false, true)]
     [InlineData(3, true, false)]
-    public void OnTheMapOnlyAWonStarFlaresUp(int stars, bool isExtra, bool flares)
+    public void OnlyAWonStarIsCelebrated(int stars, bool isExtra, bool isWon)
     {
         Choose(12, stars);
         GameSetting.isPlayLevelExtra = isExtra;
-        WinResult.Pay();
-        Assert.Equal(flares, GameSetting.isEffect3star);
+        // Over the shift, and on the map.
+        Assert.Equal((isWon, isWon), (WinResult.Pay().HasStar, GameSetting.isEffect3star));
     }
 
     [Fact]
