@@ -28,9 +28,10 @@ public sealed class LevelTutorialTest : TutorialTest
         Assert.True(Tutorial.isTutorial);
         var guests = GameSetting.LstCustomerCreate.Count;
         Follow();
-        // Four guests come to see a booster; a single one is served.
+        // Four guests come to see the booster that is new there; a single one is served.
         Assert.Equal((true, ""), (GameSetting.HasTutorial($"Tutorial{world}{level}"), string.Join('\n', Complaints)));
-        Assert.True(guests == 4 || GameSetting.Current_Dishes == 1, "Nobody was served.");
+        if (guests < 4) Assert.Equal(1, GameSetting.Current_Dishes);
+        else Assert.Equal(2, BoosterRow.Owned(level switch { 7 => Booster.Cupcake, 9 => Booster.DeepBreath, _ => Booster.QuickService }));
 
         Open(level, isKnown: false, world: world);
         Assert.False(Tutorial.isTutorial);
