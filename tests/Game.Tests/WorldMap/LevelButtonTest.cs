@@ -131,6 +131,33 @@ public sealed class LevelButtonTest : GameTest
         Assert.True(ConnectDB.NeededUpgrade(1, 12, 1)!.IsPayable);
     }
 
+    /// <summary>One star is won, and the second one brings the key, or the card.</summary>
+    [Theory]
+    [InlineData(2, 1, "map/marker-key")]
+    [InlineData(1, 2, "map/marker-card")]
+    public void ALevelShowsWhatIsStillToBeWonThere(int keyTier, int cardTier, string marker)
+    {
+        var level = Enumerable.Range(1, 15).First(level => (ConnectDB.GetKeyLevel(level, 1), ConnectDB.GetCardLevel(level, 1)) == (keyTier, cardTier));
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        Assert.Equal(marker, ManageLevel.Instance!.Drag_Level[level - 1].FindAll<Picture>()
+            .Single(static picture => picture.IsAwake && picture.Source.StartsWith("map/marker-", StringComparison.Ordinal)).Source);
+    }
+
+    /// <summary>Columns: the level that was just played, and the one in the middle of the map. The newest is 60.</summary>
+    [Theory]
+    [InlineData(0, 60)]
+    [InlineData(20, 20)]
+    [InlineData(59, 60)]
+    public void TheMapOpensWhereThePlayerWas(int played, int shown)
+    {
+        WorldMapScene.PlayedUpTo(60);
+        GameSetting.Num_LevelsTmp = played;
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        Assert.Equal(0, ManageLevel.Instance!.Drag_Level[shown - 1].StagePosition.X, 1f);
+    }
+
     [Fact]
     public void ALevelWithoutTheMissingKeyLeadsToTheOneThatHasIt()
     {
@@ -291,6 +318,13 @@ public sealed class LevelButtonTest : GameTest
         Scenes.Open(GameConstan.id_map1);
         Step(4);
         Assert.DoesNotContain(ManageLevel.Instance!.Drag_Level[11].FindAll<Picture>(), static picture => picture is { Source: "map/superstar", IsAwake: true });
+    }
+
+    [Fact]
+    public void NoExtraShiftComesTwiceBeforeAllHadTheirTurn()
+    {
+        var drawn = Enumerable.Range(0, 30).Select(static _ => ManageLevelExtras.Draw(1)).ToArray();
+        Assert.All(drawn.Chunk(10), static round => Assert.Equal(10, round.Distinct().Count()));
     }
 
     [Fact]
