@@ -18,6 +18,17 @@ public sealed class FestivalTest : GameTest
         Assert.Equal((0, "Play"), (Waiting, Next));
     }
 
+    /// <summary>He has played at two servers, and each has one of its own.</summary>
+    [Fact]
+    public void NoOtherFestivalTakesThePlaceOfTheOneThatRuns()
+    {
+        Prepare();
+        Begin(1);
+        Festival.AddScore();
+        Begin(2);
+        Assert.Equal((1, 1), (GameSetting.OpenFoodFest, Festival.Score));
+    }
+
     /// <summary>It ends while he cooks.</summary>
     [Fact]
     public void AShiftThatBeganInTimeCounts()
