@@ -340,7 +340,7 @@ public sealed class MapQueueTest : GameTest
     }
 
     /// <summary>
-    /// A letter's gift, a prize and the goods of a slow purchase come while he cooks, or watches a video on the map.
+    /// A letter's gift, prizes and the goods of a slow purchase come while he cooks, or watches a video on the map. Each has a box that says what it is for.
     /// Only from a shift he is on his way to the next level.
     /// </summary>
     [Theory]
@@ -361,6 +361,7 @@ public sealed class MapQueueTest : GameTest
         ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase("one", Packs.Mega.Product, 1, "USD"));
         Mails.Arrived([(REWARD_TYPE.Heart, 1)]);
         Mails.Arrived([(REWARD_TYPE.Heart, 1)]);
+        Unseen.Add([(REWARD_TYPE.Gems, 5)], from: Festival.Title);
         if (!isOnMap) Scenes.Open(GameConstan.id_map1);
         var seen = new List<BoxReward2020>();
         for (var second = 0; second < 40; second++)
@@ -372,7 +373,7 @@ public sealed class MapQueueTest : GameTest
             box.Close();
         }
         Assert.Equal(
-            [typeof(BoxReward2020), typeof(FoodTournamentReward), typeof(RewardIAP2020), typeof(BoxReward2020)],
+            [typeof(BoxReward2020), typeof(FoodTournamentReward), typeof(RewardIAP2020), typeof(BoxReward2020), typeof(BoxReward2020)],
             seen.Select(static box => box.GetType()));
         Assert.Equal(isOnMap, LevelScreen.instance is null);
     }
