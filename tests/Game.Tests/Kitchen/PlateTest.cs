@@ -30,6 +30,19 @@ public sealed class PlateTest : KitchenTest
         Assert.Equal((1, false), (GameSetting.Current_Dishes, GameSetting.BrokenRules[Goals.NoBin]));
     }
 
+    [Fact]
+    public void ASliceOfHamIsForOneToast()
+    {
+        Open(6, upgrades: 1);
+        Tap("machine-ham 6");
+        foreach (var becomes in (int[])[4, 2])
+        {
+            Kitchen.lstStorage[0].Put(2);
+            Tap("tray-ham");
+            Assert.Equal(becomes, Plates[0]);
+        }
+    }
+
     /// <summary>In the tapas bar a cream with a wafer is taller than one without.</summary>
     [Fact]
     public void ADishStaysInItsPlaceWhateverLandsOnIt()
