@@ -17,6 +17,7 @@ public sealed class EndingTest : ShiftTest
         Serve(2);
         Until(static () => GameManage.HasStopped);
         Assert.Equal(expected, GameManage.Phase);
+        Assert.Equal(expected == ShiftPhase.Won, TopBar.instance!.Node.FindAll<Picture>().Any(static bar => bar.Source == "kitchen1/hud/goal-fill-done"));
         if (expected == ShiftPhase.Missed) Manage.InitGameLose(IShift.GoalMissed);
         // The kitchen's tune would play on under the jingle.
         Wait(1);
