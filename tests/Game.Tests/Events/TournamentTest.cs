@@ -206,17 +206,19 @@ public sealed class TournamentTest : GameTest
         static int Claims() => FakeServer.Asked.Count(static asked => asked.Operation == "event_ft_claiming_reward" && asked.Form["event_id"] == "61");
     }
 
-    /// <summary>A friend starts the server while the player is on the map. Neither event waits for the other's answer.</summary>
+    /// <summary>A friend starts the server while the player is on the map. Neither event waits for the other's answer, nor do points that he has won.</summary>
     [Fact]
     public void AServerThatComesLaterStillTellsOfItsEvents()
     {
         GameSetting.OpenFoodTournament = 1;
+        DataUtils.SetInt("Score_Event62", 34);
         FakeServer.Forget("event_ft_get_current");
         MapEvents.Arrive(UIController.Instance);
         Step(5);
         FakeServer.Answer("event_ft_get_current", $$"""[{"id":62,"status":1,"time_from":"{{In(-1)}}","time_to":"{{In(80)}}","time_show_to":"{{In(120)}}"}]""");
         Step(10);
         Assert.Equal((62, 0), (GameSetting.EventInfo.id, GameSetting.OpenFoodFest));
+        Assert.Single(Sent());
         FakeServer.Answer("event_fsc_get_event_info_this_week", $$"""{"id":7,"status":1,"time_to":"{{In(80)}}"}""");
         Step(10);
         Assert.Equal(7, GameSetting.OpenFoodFest);
