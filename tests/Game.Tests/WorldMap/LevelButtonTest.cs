@@ -441,10 +441,13 @@ public sealed class LevelButtonTest : GameTest
     public void ARestaurantThatWasChosenFromTheOtherWorldStandsInTheMiddle()
     {
         WorldMapScene.PlayedUpTo(75, 2);
-        GameSetting.ChooseRes = 6;
         Scenes.Open(GameConstan.id_map2);
         Step(1);
-        Assert.Equal(0, ObjectMap.Instance!.Restaurants.Find(static house => house.Id == 6)!.StagePosition.X, 1f);
+        UIController.Instance.InitPopupWorldMap();
+        Step(1);
+        Tap(ButtonWith("ui/arrow"), 1.5f);
+        Tap(App.Stage.Root.FindAll<ItemWorldMap>().Single(static card => card.IDRes == 3), 6);
+        Assert.Equal(0, ObjectMap.Instance!.Restaurants.Find(static house => house.Id == 3)!.StagePosition.X, 1f);
     }
 
     [Theory]
