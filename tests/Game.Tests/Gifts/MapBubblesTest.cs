@@ -25,6 +25,10 @@ public sealed class MapBubblesTest : TutorialTest
         Time.Advance(TimeSpan.FromDays(1));
         Step(3);
         Assert.Equal(2, App.Stage.Root.FindAll<AdsButton>().Count());
+        // Doubled gifts are paid by the same videos.
+        GameSetting.WatchAds = Table.Ads.Value.VideoAds - 1;
+        Step(3);
+        Assert.Single(App.Stage.Root.FindAll<AdsButton>());
     }
 
     /// <summary>Where all that lies near the player's level is taken, they float farther away.</summary>
