@@ -125,6 +125,22 @@ public sealed class LevelButtonTest : GameTest
     }
 
     [Fact]
+    public void ABoosterForAVideoCostsNoneOfThePlayersOwn()
+    {
+        Services.Add(new SkeletonIRVExample());
+        foreach (var number in BoosterRow.Numbers) DataManager.m_DataCurrency.SetBooster(GameSetting.BoostOf(number), 1);
+        Scenes.Open(GameConstan.id_map1);
+        Assert.True(LevelStart.Choose(12));
+        GameSetting.isHardLevel = true;
+        UIController.Instance.InitLevelScreen();
+        Step(1);
+        Tap(PositionTarget.Find(PosTarget.buttonPlayWithAds), 8);
+        Assert.Equal(6, Scenes.CurrentIndex);
+        Assert.Single(BoosterRow.Numbers, GameSetting.HasBoost);
+        Assert.All(BoosterRow.Numbers, static number => Assert.Equal(1, BoosterRow.Owned(number)));
+    }
+
+    [Fact]
     public void WhatCanBePaidIsAdvisedFirst()
     {
         AddCoins(60 - GameConstan.GetCoin());
