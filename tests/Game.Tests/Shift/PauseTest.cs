@@ -329,6 +329,17 @@ public sealed class PauseTest : ShiftTest
         Assert.NotNull(PauseGameControll.Instance);
     }
 
+    [Fact]
+    public void GuestsStandStillInAPauseAndMoveOnAfterIt()
+    {
+        Open("2");
+        var guest = Seat(1)[0].Node.FindFirst<Figure>()!;
+        GameSetting.OnPauseGame();
+        Assert.Equal(0, guest.Speed);
+        GameSetting.UnPauseGame();
+        Assert.True(guest.Speed > 0);
+    }
+
     /// <summary>Nothing sizzles or ticks while the player reads about a booster, or is asked whether to leave; afterwards everything is heard again.</summary>
     [Fact]
     public void AShiftIsSilentAsLongAsItStandsStill()
