@@ -57,8 +57,10 @@ public sealed class BoostersTest : ShiftTest
         Assert.All(
             BoosterRow.Numbers.Where(static number => number != Booster.EasyCombo),
             static number => Assert.True(TopBar.instance!.BadgeOf(number).IsActive));
-        // And it counts for the day's task.
+        // And it counts for the day's task, which asks for different ones.
         Assert.All(BoosterRow.Numbers, static number => Assert.True(GameSetting.UsedBoosts[number]));
+        Manage.StartBooster(Booster.CoolPans);
+        Assert.Equal(BoosterRow.Numbers.Length, GameSetting.numUseBoost);
     }
 
     /// <summary>A new one is sold and won as soon as it has its line: its place is easily forgotten.</summary>

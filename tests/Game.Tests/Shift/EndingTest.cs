@@ -161,7 +161,7 @@ public sealed class EndingTest : ShiftTest
         Wait(4.9f);
         Assert.False(GameSetting.BrokenRules[Goals.NobodyLeaves]);
         Wait(0.3f);
-        Assert.True(GameSetting.BrokenRules[Goals.NobodyLeaves]);
+        Assert.Equal((true, 1), (GameSetting.BrokenRules[Goals.NobodyLeaves], Deeds.GetScore((int)Deed.KeepGuestWaiting)));
         Until(() => guest.Phase == CustomerPhase.Away, 5);
         Assert.All(Manage.lstBar, bar => Assert.False(bar.IsLock));
     }
