@@ -330,6 +330,22 @@ public sealed class PauseTest : ShiftTest
     }
 
     [Fact]
+    public void APauseCostsOnlyTheBoostersThatAreChosenInIt()
+    {
+        Open("2", static () =>
+        {
+            GameData.OnSetLevelUnlock(1, 90);
+            foreach (var number in BoosterRow.Numbers) DataManager.m_DataCurrency.SetBooster(GameSetting.BoostOf(number), 2);
+            GameSetting.ChosenBoosts[Booster.CoolPans] = true;
+        });
+        UIGameplayManager.Instance!.onShowGamePause();
+        Step(1);
+        Tap(App.Stage.Root.FindAll<BoosterSlot>().Single(static slot => slot.Number == Booster.DoubleCoins));
+        PauseGameControll.Instance!.ContinusGame();
+        Assert.Equal((1, 1, 2), (BoosterRow.Owned(Booster.CoolPans), BoosterRow.Owned(Booster.DoubleCoins), BoosterRow.Owned(Booster.TurboStove)));
+    }
+
+    [Fact]
     public void GuestsStandStillInAPauseAndMoveOnAfterIt()
     {
         Open("2");
