@@ -20,7 +20,8 @@ public sealed class LifeTest : ResultTest
     {
         GameConstan.AddInfinityHeart(30);
         Open("Prefab/LevelFailed");
-        Assert.Equal(5, GameConstan.GetHeart());
+        // The day's task to lose one is done all the same.
+        Assert.Equal((5, 1), (GameConstan.GetHeart(), Deeds.GetScore((int)Deed.LoseLife)));
     }
 
     [Fact]
