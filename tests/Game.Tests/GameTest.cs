@@ -63,7 +63,7 @@ public abstract partial class GameTest : IDisposable
     // Stores, and a kitchen's items, name their keys themselves: all of them are the player's.
     private static bool HasOwner(string key) =>
         PlayerPrefKey.OwnerOf(key) is not null || DataSyncUtils.dictIgnoredKey.ContainsKey(key) || StoreKey().IsMatch(key)
-        || Enumerable.Range(1, 8).SelectMany(KitchenItems.Of).Any(item => key == item.Key || key == item.BurnKey);
+        || KitchenItems.All.Any(item => key == item.Key || key == item.BurnKey);
 
     [GeneratedRegex(@"^(achi|upgr_res\d|\w+_[ifs])(\.bad\d+)?$")]
     private static partial Regex StoreKey();

@@ -35,7 +35,7 @@ public sealed class UpgradeTest : KitchenTest
     [Fact]
     public void UpgradesBringAsMuchAsTheyPromise()
     {
-        for (var restaurant = 1; restaurant <= 8; restaurant++)
+        foreach (var restaurant in Restaurant.All.Select(static at => at.Number))
         {
             KitchenStates.Prepare(restaurant);
             var before = Places(restaurant);

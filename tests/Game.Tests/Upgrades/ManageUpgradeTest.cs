@@ -4,9 +4,9 @@ namespace Zestova.Game.Tests.Upgrades;
 public sealed class ManageUpgradeTest : GameTest
 {
     public static TheoryData<int, bool> Kitchens => new(
-        from restaurant in Enumerable.Range(1, 8)
+        from restaurant in Restaurant.All
         from isTimed in new[] { false, true }
-        select (restaurant, isTimed));
+        select (restaurant.Number, isTimed));
 
     [Theory]
     [MemberData(nameof(Kitchens))]
