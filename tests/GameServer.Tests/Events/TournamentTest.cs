@@ -1,3 +1,5 @@
+using Zestova.GameServer.Records;
+
 namespace Zestova.GameServer.Tests.Events;
 
 public class TournamentTest : ServerTest
@@ -32,7 +34,12 @@ public class TournamentTest : ServerTest
     public async Task PointsCountWhileTheTournamentRunsAndRewardsFollow(string now, int id, string points, string claim)
     {
         var game = await NewGame(await At(now));
-        Assert.Equal(id, (await game.Ask("event_ft_get_current")).Data[0].GetProperty("id").GetInt32());
+        var tournament = (await game.Ask("event_ft_get_current")).Data[0];
+        // It is shown until the next one begins: then the game asks for that.
+        var next = Friday.AddDays(7 * (id - 60));
+        Assert.Equal(
+            (id, Times.Text(next.ToUnixTimeSeconds())),
+            (tournament.GetProperty("id").GetInt32(), tournament.GetProperty("time_show_to").GetString()));
         Assert.Equal((points, claim), ((await Push(game, id, "10")).Status, (await game.Ask("event_ft_claiming_reward", ("event_id", id))).Status));
         Assert.Equal("4", (await game.Ask("event_ft_get_leaderboard", ("event_id", id + 1))).Status);
     }
@@ -134,6 +141,8 @@ public class TournamentTest : ServerTest
             Jump(TimeSpan.FromHours(1));
         }
         Assert.True(before.Values.Max() > 900);
+        // Whoever looks in without a point has one of the places.
+        Assert.Equal(20, (await Rows(await NewGame())).Count);
     }
 
     /// <summary>Of each act the answer is kept for a week. One player who sent points without end had 170 MB of them in a day.</summary>
