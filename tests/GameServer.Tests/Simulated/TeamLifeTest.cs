@@ -1,3 +1,5 @@
+using Zestova.GameServer.Simulated;
+
 namespace Zestova.GameServer.Tests.Simulated;
 
 public class TeamLifeTest : ServerTest
@@ -135,7 +137,12 @@ public class TeamLifeTest : ServerTest
     {
         var ann = await NewGame();
         var german = (await ann.Ask("team_top_country", ("page", 0), ("country", "Germany"))).Data.ToString();
-        Assert.All((await ann.Ask("team_offer_join")).Data.EnumerateArray().Take(2), team => Assert.Contains(team.GetProperty("name").GetString()!, german));
+        var offered = (await ann.Ask("team_offer_join")).Data;
+        Assert.All(offered.EnumerateArray().Take(2), team => Assert.Contains(team.GetProperty("name").GetString()!, german));
+        // They have talked before he came.
+        await ann.Ask("team_join", ("team_id", offered[0].GetProperty("id")));
+        await ann.Connect();
+        Assert.Contains(await Chat(ann), static row => row.GetProperty("request_type").GetInt32() == -1);
     }
 
     [Fact]
@@ -166,15 +173,20 @@ public class TeamLifeTest : ServerTest
         foreach (var steps in new[] { 1, 1, 96 })
         {
             var clock = new FakeTimeProvider(Evening);
-            var game = await NewGame(await Start(Options with { Time = clock }));
-            await game.Found("Soup Stars");
+            var server = await Start(Options with { Time = clock });
+            var game = await NewGame(server);
+            var team = await game.Found("Soup Stars");
+            clock.AdjustTime(clock.GetUtcNow() + TimeSpan.FromHours(3));
+            await (await NewGame(server)).Ask("team_join", ("team_id", team));
             for (var step = 0; step < steps; step++)
             {
                 clock.AdjustTime(clock.GetUtcNow() + (TimeSpan.FromHours(48) / steps));
                 await game.Team();
             }
             await game.Connect();
-            stories.Add(string.Join('\n', (await Chat(game)).Select(Story)));
+            var chat = await Chat(game);
+            Assert.Contains(chat, static row => People.Greetings.Contains(row.GetProperty("msg").GetString()));
+            stories.Add(string.Join('\n', chat.Select(Story)));
         }
         Assert.True(stories[0].Count(static letter => letter == '\n') > 10, stories[0]);
         Assert.Equal(stories[0], stories[1]);
