@@ -86,10 +86,10 @@ public class ChatTest : ServerTest
         Assert.Equal((1, "Social/help_over"), await Help(all[4], request));
         Assert.Equal((1, "Social/help_over"), await Help(all[4], 9999));
 
-        var lives = (await asker.Ask("email_user_get_list")).Data.EnumerateArray()
-            .Where(static mail => mail.GetProperty("tracking_location").GetString() == "help_heart")
-            .ToList();
-        Assert.Equal(3, lives.Count);
+        // The newest letters come first.
+        Assert.Equal(
+            ["help_heart", "help_heart", "help_heart", "welcome"],
+            (await asker.Ask("email_user_get_list")).Data.EnumerateArray().Select(static mail => mail.GetProperty("tracking_location").GetString()));
         Assert.Equal(
             (3, 0),
             ((await asker.Team()).GetProperty("total_help_heart").GetInt32(), (await asker.Team()).GetProperty("total_help_boost").GetInt32()));
@@ -115,11 +115,17 @@ public class ChatTest : ServerTest
         Assert.Equal(0, Status(await ann.Tell($"team_send_request_{what}", ask)));
         await Later(TimeSpan.FromHours(hours) - TimeSpan.FromSeconds(1), ann);
         Assert.Equal(1, Status(await ann.Tell($"team_send_request_{what}", ask)));
+        Assert.False(await MayAsk());
         Time.Advance(TimeSpan.FromSeconds(1));
-        var times = (await ann.Tell("team_user_request_time", ask)).GetProperty("data").GetProperty("data");
-        Assert.Equal(times.GetProperty("time_server").GetString(), times.GetProperty(what).GetString());
+        Assert.True(await MayAsk());
         Assert.Equal(0, Status(await ann.Tell($"team_send_request_{what}", ask)));
         Assert.Equal(6, Status(await ann.Tell("team_send_request_boost", new { boost_id = 2 })));
+
+        async Task<bool> MayAsk()
+        {
+            var times = (await ann.Tell("team_user_request_time", ask)).GetProperty("data").GetProperty("data");
+            return times.GetProperty("time_server").GetString() == times.GetProperty(what).GetString();
+        }
     }
 
     private static async Task TeamOf(params Game[] games)
