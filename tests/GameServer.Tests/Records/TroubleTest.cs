@@ -171,6 +171,19 @@ public sealed class TroubleTest : ServerTest
         Assert.Contains("missed a beat", Log[^1]);
     }
 
+    /// <summary>Otherwise the disk of a computer that is always on could never sleep.</summary>
+    [Fact]
+    public void WhileNobodyPlaysNothingIsWritten()
+    {
+        Jump(TimeSpan.FromDays(1));
+        Time.Advance(Pulse.Every);
+        var written = Written();
+        Time.Advance(Pulse.Every);
+        Assert.Equal(written, Written());
+
+        long Written() => Server.World!.Take(static turn => turn.Value<long>("SELECT total_changes()"));
+    }
+
     [Fact]
     public async Task ASecondGameUsesTheServerOfTheFirst()
     {

@@ -236,17 +236,22 @@ public class HostileTest : ServerTest
 
     /// <summary>Each time the games of the whole team ask for it anew: soon they had no answers any more, and their saves were refused.</summary>
     [Fact]
-    public async Task WhoJoinsAndLeavesWithoutEndHasToWait()
+    public async Task WhoChangesATeamWithoutEndHasToWait()
     {
         var (owner, stranger, friend) = (await NewGame(), await NewGame(), await NewGame());
         var team = ("team_id", (object)await owner.Found("Soup Club"));
+        (string, object)[] edited =
+            [team, ("team_name", "Soup Club"), ("team_avatar_id", 1010102), ("team_type", 0), ("team_description", ""), ("require_star", 0)];
         for (var i = 0; i < 20; i++)
         {
             Assert.Equal("0", (await stranger.Ask("team_join", team)).Status);
             Assert.Equal("0", (await stranger.Ask("team_leave", team)).Status);
+            Assert.Equal("0", (await owner.Ask("team_edit", edited)).Status);
         }
-        var refused = await Assert.ThrowsAsync<HttpRequestException>(() => stranger.Ask("team_join", team));
-        Assert.Equal(HttpStatusCode.TooManyRequests, refused.StatusCode);
+        foreach (var change in new[] { () => stranger.Ask("team_join", team), () => owner.Ask("team_edit", edited) })
+        {
+            Assert.Equal(HttpStatusCode.TooManyRequests, (await Assert.ThrowsAsync<HttpRequestException>(change)).StatusCode);
+        }
         Assert.Equal("0", (await friend.Ask("team_join", team)).Status);
         Time.Advance(TimeSpan.FromMinutes(10));
         Assert.Equal("0", (await stranger.Ask("team_join", team)).Status);
@@ -265,7 +270,8 @@ public class HostileTest : ServerTest
         for (var i = 0; i < 89; i++) Assert.Equal(HttpStatusCode.OK, await Ask(same, "country"));
         Assert.Equal(HttpStatusCode.TooManyRequests, await Ask(stranger, "country"));
         Assert.Equal(HttpStatusCode.OK, await Ask(other, "country"));
-        await NewGame();
+        // A web server that doesn't say it keeps nobody out.
+        for (var i = 0; i < 11; i++) await NewGame();
         Time.Advance(TimeSpan.FromHours(1));
         Assert.Equal(HttpStatusCode.OK, await Ask(stranger, "user_login_by_device_id"));
     }

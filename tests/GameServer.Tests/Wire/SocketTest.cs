@@ -46,12 +46,12 @@ public class SocketTest : ServerTest
         using var silent = await Connect();
         await Send(silent, $$"""42["user_connect_socket","{\"device_id\":\"{{game.Device}}\"}"]""");
         Assert.False(await IsDropped(silent));
-        for (var i = 0; i < 6; i++)
-        {
-            Time.Advance(TimeSpan.FromSeconds(25));
-            await game.Tell("team_join_topic", new { });
-        }
-        Assert.True(game.Socket!.Connected);
+        await Pass(TimeSpan.FromMinutes(1), game);
+        // A game that hears no ping for a minute connects anew, also one that writes all the time.
+        var isPinged = false;
+        game.Socket!.OnPing += (_, _) => isPinged = true;
+        await Pass(TimeSpan.FromMinutes(1), game);
+        Assert.True(game.Socket.Connected && isPinged);
         Assert.True(await IsDropped(silent));
     }
 
@@ -76,19 +76,27 @@ public class SocketTest : ServerTest
     [InlineData("with fifty accounts")]
     public async Task OneStrangerKeepsNobodyOut(string how)
     {
-        var sockets = new List<ClientWebSocket>();
         var account = await NewGame();
-        for (var i = 0; i < 200; i++)
+        var sockets = new List<ClientWebSocket> { await Connect("1.2.3.5") };
+        await Announce();
+        for (var i = 0; i < 199; i++)
         {
             sockets.Add(await Connect("1.2.3.4"));
             if (how == "without a name") continue;
             // Each may have four.
             if (i % 4 == 0) account = await NewGame();
+            await Announce();
+        }
+        await (await NewGame()).Connect();
+        // Nor does a player who was there before make room.
+        Assert.False(await IsDropped(sockets[0]));
+        foreach (var socket in sockets) socket.Dispose();
+
+        async Task Announce()
+        {
             await Send(sockets[^1], $$"""42["user_connect_socket","{\"device_id\":\"{{account.Device}}\"}"]""");
             Assert.False(await IsDropped(sockets[^1]));
         }
-        await (await NewGame()).Connect();
-        foreach (var socket in sockets) socket.Dispose();
     }
 
     [Fact]
