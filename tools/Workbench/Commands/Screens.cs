@@ -3,11 +3,16 @@ namespace Zestova.Workbench.Commands;
 internal sealed class Screens : ICommand
 {
     public string Help =>
-        "all scenes and screens by name, with the operation that opens each and the looks that it declares; "
-        + "testers open screens in the game with key 3";
+        "[FILE]: all scenes and screens by name, with the operation that opens each and the looks that it declares; "
+        + "testers open screens in the game with key 3. Into a file it writes what each of them shows";
 
     public int Run(string[] args)
     {
+        if (args is [var file])
+        {
+            File.WriteAllText(file, $"{string.Join("\n\n", Sights.All())}\n");
+            return 0;
+        }
         Easel.Start();
         var operations = UIController.Screens.ToLookup(static screen => screen.Value, static screen => screen.Key);
         foreach (var name in Easel.Names)

@@ -1,0 +1,57 @@
+using Zestova.Engine.Figures;
+
+namespace Zestova.Workbench;
+
+/// <summary>Says in words what players see.</summary>
+internal static class Sights
+{
+    /// <summary>Every screen in every look that it declares: its name, then a line for each thing that stands by itself, with its place.</summary>
+    public static IEnumerable<string> All()
+    {
+        Easel.Start();
+        foreach (var (name, state) in Easel.Looks)
+        {
+            Easel.Open(name, state);
+            Easel.Step(1.5f);
+            yield return string.Join('\n', Lines(App.Stage.Root).Prepend($"{name}{(state.Length > 0 ? $", {state}" : "")}"));
+        }
+    }
+
+    private static IEnumerable<string> Lines(Node screen)
+    {
+        var line = new List<string>();
+        foreach (var node in Seen(screen))
+        {
+            if (node is Button or Panel or Figure or Picture { Children.Count: > 1 })
+            {
+                if (line.Count > 0) yield return string.Join(' ', line);
+                line.Clear();
+            }
+            if (!IsInWindow(node) || Look(node) is not { } look) continue;
+            if (line.Count == 0) line.Add($"  {Ten(node.StagePosition.X)},{Ten(node.StagePosition.Y)}");
+            line.Add(node.Scale.X < 0 ? $"{look} (mirrored)" : look);
+        }
+        if (line.Count > 0) yield return string.Join(' ', line);
+    }
+
+    private static IEnumerable<Node> Seen(Node node) => node.IsAwake && node.Opacity > 0 ? node.Children.SelectMany(Seen).Prepend(node) : [];
+
+    private static bool IsInWindow(Node node) => Vector2.Abs(node.StagePosition) - node.Size is { X: < 640, Y: < 360 };
+
+    // The game's version isn't named: it changes with each release.
+    private static string? Look(Node node) => node switch
+    {
+        Label { Text.Length: > 0 } label when label.Text != GameConstan.AppVersion => $"\"{label.Text.ReplaceLineEndings(" ")}\"",
+        Picture { Source.Length: > 0, Tint: not Pictures.NoTint } picture => $"{picture.Source} #{picture.Tint:X}",
+        Picture { Source.Length: > 0, FillAmount: < 1 } picture => $"{picture.Source} {(int)(100 * picture.FillAmount)}%",
+        Picture { Source.Length: > 0 } picture => picture.Source,
+        Figure { Clip: not null } figure => $"{figure.Name} {figure.Clip}",
+        LoadingBar bar => $"{(int)(100 * bar.Progress)}%",
+        Button { IsEnabled: false } => "(off)",
+        { IsGrey: true } => "(grey)",
+        _ => null,
+    };
+
+    // Whole numbers lie beside the edges between two tens: a place reads the same whatever processor has worked it out.
+    private static float Ten(float place) => 10 * MathF.Floor((place + 3.3f) / 10);
+}
