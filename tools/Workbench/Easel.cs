@@ -17,11 +17,17 @@ internal static class Easel
         ConnectDB.LoadDataGame();
     }
 
-    /// <summary>Opens it at the same noon, with the same chance and no pixels left from others: what differs between two pictures was changed.</summary>
-    public static bool Open(string name, string state = "", string language = "English", View? view = null)
+    /// <summary>Starts at the same noon, with the same chance: what is seen otherwise than the last time was changed.</summary>
+    public static void StartAtNoon()
     {
         Start(new Noon());
         App.Random = new Random(1);
+    }
+
+    /// <summary>Opens it with no pixels left from others.</summary>
+    public static bool Open(string name, string state = "", string language = "English", View? view = null)
+    {
+        StartAtNoon();
         // The map looks for its place when it opens.
         if (view is { } wanted) App.Stage.View = wanted;
         Pictures.NextSize();

@@ -1,11 +1,15 @@
 using Zestova.Engine.Figures;
+using Zestova.Workbench.Commands;
 
 namespace Zestova.Workbench;
 
 /// <summary>Says in words what players see.</summary>
 internal static class Sights
 {
-    /// <summary>Every screen in every look that it declares: its name, then a line for each thing that stands by itself, with its place.</summary>
+    /// <summary>
+    /// Every screen in every look that it declares, and every step of the chef's lessons:
+    /// its name, then a line for each thing that stands by itself, with its place.
+    /// </summary>
     public static IEnumerable<string> All()
     {
         Easel.Start();
@@ -13,16 +17,23 @@ internal static class Sights
         {
             Easel.Open(name, state);
             Easel.Step(1.5f);
-            yield return string.Join('\n', Lines(App.Stage.Root).Prepend($"{name}{(state.Length > 0 ? $", {state}" : "")}"));
+            yield return Describe($"{name}{(state.Length > 0 ? $", {state}" : "")}", App.Stage.Root);
+        }
+        foreach (var (name, bring) in Tutorial.OfLevels.Concat(Tutorial.OfFeatures))
+        {
+            Easel.StartAtNoon();
+            foreach (var step in Tutorial.Steps(bring)) yield return Describe($"{name}, step {step}", TutorialManage.Instance!.Node);
         }
     }
+
+    private static string Describe(string name, Node screen) => string.Join('\n', Lines(screen).Prepend(name));
 
     private static IEnumerable<string> Lines(Node screen)
     {
         var line = new List<string>();
         foreach (var node in Seen(screen))
         {
-            if (node is Button or Panel or Figure or Picture { Children.Count: > 1 })
+            if (node is Button or Panel or Pointer or Figure or Picture { Children.Count: > 1 })
             {
                 if (line.Count > 0) yield return string.Join(' ', line);
                 line.Clear();

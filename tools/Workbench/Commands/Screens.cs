@@ -4,7 +4,7 @@ internal sealed class Screens : ICommand
 {
     public string Help =>
         "[FILE]: all scenes and screens by name, with the operation that opens each and the looks that it declares; "
-        + "testers open screens in the game with key 3. Into a file it writes what each of them shows";
+        + "testers open screens in the game with key 3. Into a file it writes what each of them shows, and what the chef teaches";
 
     public int Run(string[] args)
     {

@@ -22,13 +22,8 @@ internal sealed class Tutorial : ICommand
         Easel.Start();
         var wanted =
             int.TryParse(args[0], out var level) ? [Lesson(level, args.Length > 2 ? int.Parse(args[1]) : 1)]
-            : args[0] == "levels" ? Table.Tutorials.Value
-                .Select(static script => script.Level < FirstOfWorld2 ? Lesson(script.Level, 1) : Lesson(script.Level - FirstOfWorld2 + 1, 2))
-                .ToArray()
-            : Occasions.All
-                .Where(feature => args[0] == "features" || args[0] == $"{feature.Key}")
-                .Select(static feature => ($"{feature.Key}", feature.Value))
-                .ToArray();
+            : args[0] == "levels" ? OfLevels
+            : OfFeatures.Where(feature => args[0] == "features" || args[0] == feature.Name).ToArray();
         if (wanted.Length == 0)
         {
             Console.WriteLine($"Occasions.cs names no moment that brings {args[0]}");
@@ -42,14 +37,20 @@ internal sealed class Tutorial : ICommand
         return isFine ? 0 : 1;
     }
 
-    private static (string Name, Action Bring) Lesson(int level, int world) => ($"{world}-{level:00}", () => Cook(level, world));
+    /// <summary>Every lesson by its name, with the moment that brings it.</summary>
+    public static (string Name, Action Bring)[] OfLevels =>
+    [
+        .. Table.Tutorials.Value.Select(static script =>
+            script.Level < FirstOfWorld2 ? Lesson(script.Level, 1) : Lesson(script.Level - FirstOfWorld2 + 1, 2)),
+    ];
 
-    private static bool Play(string name, Action bring, string language, string folder)
+    public static (string Name, Action Bring)[] OfFeatures => [.. Occasions.All.Select(static feature => ($"{feature.Key}", feature.Value))];
+
+    /// <summary>Brings a lesson and does what it asks for. Each of its steps can be looked at before that.</summary>
+    public static IEnumerable<int> Steps(Action bring)
     {
-        Easel.Start();
-        Texts.Language = language;
         bring();
-        var (start, pictures, isFine) = (App.Clock.Real, 0, true);
+        var (start, steps) = (App.Clock.Real, 0);
         (string Words, Vector2? Place) shown = default;
         for (var silent = 0f; silent < Silence; silent += 0.1f)
         {
@@ -61,8 +62,8 @@ internal sealed class Tutorial : ICommand
             Easel.Step(Rest);
             if (Onlooker.Words != words) continue;
             var now = (words, TutorialManage.Instance?.AskedFor);
-            // While something cooks the same is asked for again: one picture is enough.
-            if (now != shown) Draw();
+            // While something cooks the same is asked for again: one look is enough.
+            if (now != shown) yield return ++steps;
             shown = now;
             if (App.Clock.Real - start > Pupil.LongestTalk) Pupil.Complain();
             Pupil.Obey();
@@ -70,19 +71,27 @@ internal sealed class Tutorial : ICommand
             Easel.Step(0.2f);
             if (now.AskedFor is not null && TutorialManage.Instance?.AskedFor == now.AskedFor) Pupil.Obey();
         }
-        if (pictures == 0) Console.WriteLine($"{name} has nothing to say");
-        return isFine && pictures > 0;
+    }
 
-        void Draw()
+    private static (string Name, Action Bring) Lesson(int level, int world) => ($"{world}-{level:00}", () => Cook(level, world));
+
+    private static bool Play(string name, Action bring, string language, string folder)
+    {
+        Easel.Start();
+        Texts.Language = language;
+        var (last, isFine) = (0, true);
+        foreach (var step in Steps(bring))
         {
-            var step = $"{name}-{++pictures:00}{(language == "English" ? "" : $".{language}")}";
-            using (var image = Easel.Draw(0.1f)) Easel.Save(image, Path.Combine(folder, $"{step}.png"));
+            var picture = $"{name}-{last = step:00}{(language == "English" ? "" : $".{language}")}";
+            using (var image = Easel.Draw(0.1f)) Easel.Save(image, Path.Combine(folder, $"{picture}.png"));
             foreach (var complaint in Onlooker.Complaints())
             {
-                Console.WriteLine($"{step}: {complaint}");
+                Console.WriteLine($"{picture}: {complaint}");
                 isFine = false;
             }
         }
+        if (last == 0) Console.WriteLine($"{name} has nothing to say");
+        return isFine && last > 0;
     }
 
     private static void Cook(int level, int world)
