@@ -69,17 +69,19 @@ public sealed class PichZoomTest : GameTest
     }
 
     /// <summary>
-    /// Behind the recipe book it is pulled up, and below its edge lies its reflection.
+    /// Behind the recipe book it is pulled up, and below its edge lies a meadow, or the sea.
     /// Few windows have a size at which both end on whole pixels.
     /// </summary>
     [Theory]
-    [InlineData(1278, 718)]
-    [InlineData(1600, 900)]
-    public void TheGroundGoesOnWithoutAGapBehindTheBook(int width, int height)
+    [InlineData(3, 1278, 718)]
+    [InlineData(3, 1600, 900)]
+    [InlineData(5, 1920, 1080)]
+    public void TheGroundGoesOnWithoutAGapBehindTheBook(int scene, int width, int height)
     {
-        Open(3);
+        Open(scene);
         using var paper = new Paper(new View(width, height));
-        DecorateController.Instance!.Pick(1);
+        var things = DecorateController.Instance!.lstClone;
+        DecorateController.Instance.Pick(things.MinBy(static thing => thing.Middle.Y)!.ID);
         Step(2);
         for (var frame = 0; frame < 3; frame++)
         {
