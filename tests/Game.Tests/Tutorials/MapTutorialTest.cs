@@ -106,7 +106,7 @@ public sealed class MapTutorialTest : TutorialTest
     public void TheTeamButtonIsShownOnce()
     {
         Arrive(GameSetting.LEVEL_UNLOCK_SOCIAL);
-        Assert.NotNull(PositionTarget.Find(PosTarget.ButtonSocial));
+        Assert.InRange(Vector2.Distance(Middle(ButtonMap.Instance!.Find("team")!), Tutorial.AskedFor!.Value), 0, 5);
         Follow();
         Assert.True(GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_SOCIAL));
         Arrive(GameSetting.LEVEL_UNLOCK_SOCIAL);

@@ -50,6 +50,9 @@ public abstract class TutorialTest : GameTest
             Step(0.5f);
             silence = Tutorial.AskedFor is null && Tutorial.Node.FindFirst<ConversationTutorial>()!.Text.Length == 0 ? silence + 0.5f : 0;
             Assert.InRange(silence, 0, 3.5f);
+            // What he speaks of is lit up, and nobody points at anything else.
+            Assert.Equal(Tutorial.Target != PosTarget.NONE, Tutorial.Lit().Any());
+            Assert.False(Tutorial.Node.FindFirst<Pointer>()!.IsActive && !Tutorial.Lit().Any());
             if (Tutorial.isTutorial) App.Stage.Input.Press(Key.Escape);
         }
         Assert.False(Tutorial.isTutorial);
