@@ -70,5 +70,7 @@ public sealed class AreaStateTest : GameTest
         Assert.True(area.Choose(2, 1));
         Assert.Equal("[{\"Level\":1,", store.GetString("Processmsb.bad1"));
         Assert.Equal(1, new AreaState(1).Big!.Count);
+        store.SetString("DecorateData", "[null]");
+        Assert.Equal(AreaState.UsualLook, new AreaState(1).Look(1));
     }
 }

@@ -28,6 +28,7 @@ public sealed partial class BuildingTest : GameTest
             var area = new AreaState(world);
             Assert.Equal((area.Things, true), (area.Built, area.Big is null));
             Enter(world);
+            Assert.Equal(world == 2 ? 1 : 0, App.Stage.Root.FindAll<Aquarium>().Count);
             UIController.Instance.InitMissionNew();
             MissionController.Instance!.Node.FindFirst<TabCard>()!.Show(1);
             Assert.DoesNotContain(MissionController.Instance.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Decorate/MissionPage12"));
@@ -165,6 +166,35 @@ public sealed partial class BuildingTest : GameTest
     }
 
     [Fact]
+    public void ATapOnTheThingItselfTakesNoLookBackThatIsTriedOn()
+    {
+        Start();
+        DataManager.m_DataCurrency.TotalCard = 100;
+        Enter(1);
+        Area.Choose(1, 1, isPaid: false);
+        Step(3);
+        Area.Pick(1);
+        Step(1.2f);
+        SelectOptionController.Instance!.SetOption(3);
+        App.Stage.Input.Tap(Area.lstClone[0].ToStage(new Vector2(0, 100)));
+        Step(1);
+        Assert.Equal(3, SelectOptionController.Instance!.Option);
+    }
+
+    [Fact]
+    public void WhatWasBuiltIsSeenToCountForTheBigMission()
+    {
+        Start();
+        DataManager.m_DataCurrency.TotalCard = 100;
+        Enter(1);
+        Area.Choose(1, 1, isPaid: false);
+        Step(3);
+        Tap("List");
+        Step(2);
+        Assert.InRange(MissionController.Instance!.Node.FindFirst<LoadingBar>()!.Progress, 0.01f, 0.99f);
+    }
+
+    [Fact]
     public void ALookThatIsFreeCostsNothingWhenTheConnectionGoes()
     {
         Start();
@@ -247,6 +277,23 @@ public sealed partial class BuildingTest : GameTest
             Step(1);
             Assert.Equal(isGone, App.Stage.Root.FindFirst<CongratDecorate>() is null);
         }
+    }
+
+    [Fact]
+    public void BothEndsOfTheHarbourPassByInItsPhoto()
+    {
+        Templates.Prepare("Prefabs/CongratDecorate", "harbour");
+        UIController.Instance.InitCongratDecorate();
+        Step();
+        var photo = App.Stage.Root.FindAll<Node>().First(static node => node.Name == "Photo").Children[0];
+        var places = new List<float>();
+        for (var seconds = 0; seconds < 12; seconds++)
+        {
+            places.Add(photo.X);
+            Step(1);
+        }
+        Assert.Equal((photo.Width - photo.Parent!.Width) / 2, places.Max(), 1f);
+        Assert.Equal(-places.Max(), places.Min(), 1f);
     }
 
     [GeneratedRegex("\"Rewarded\":true")]
