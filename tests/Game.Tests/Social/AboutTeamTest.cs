@@ -3,18 +3,46 @@ namespace Zestova.Game.Tests.Social;
 public sealed class AboutTeamTest : GameTest
 {
     /// <summary>The server was away for a moment, and the list has stayed empty.</summary>
-    [Fact]
-    public void TheOpenTabAsksForItsTeamsAgain()
+    [Theory]
+    [InlineData("find", "Find", "team_offer_join", """[{"id":41,"name":"Soup Stars"}]""")]
+    [InlineData("my team", "MyTeam", "team_get_info", """{"team_info":"{\"id\":5,\"name\":\"Soup Stars\"}","mem":"[]"}""")]
+    public void TheOpenTabAsksForItsTeamsAgain(string look, string tab, string question, string answer)
     {
-        Templates.Prepare("Prefabs/UISocial", "find");
-        FakeServer.Forget("team_offer_join");
+        Templates.Prepare("Prefabs/UISocial", look);
+        FakeServer.Forget(question);
         UIController.Instance.InitPopupUISocial();
         Step(1);
         UINoInternetHandle.Instance!.Close();
         Step(1);
-        FakeServer.Answer("team_offer_join", """[{"id":41,"name":"Soup Stars"}]""");
-        Tap(App.Stage.Root.FindAll<Button>().First(static tab => tab.Name == "Find"), 1);
-        Assert.NotNull(App.Stage.Root.FindFirst<ItemTeamJoin>());
+        FakeServer.Answer(question, answer);
+        Tap(App.Stage.Root.FindAll<Button>().First(button => button.Name == tab), 1);
+        Assert.Contains(App.Stage.Root.FindAll<ListRow>(), static row => row.FindAll<Label>().Any(static label => label.Text == "Soup Stars"));
+    }
+
+    [Fact]
+    public void HisOwnTeamStandsOutInTheRanking()
+    {
+        Templates.Prepare("Prefabs/UISocial", "ranking");
+        DataLoginUtils.SyncTeamId = 13;
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        var own = Assert.Single(App.Stage.Root.FindAll<ItemTeamAbout>(), static row => row.Face!.Source == "ui/row-on");
+        Assert.Contains(own.FindAll<Label>(), static label => label.Text == "Crab Crew");
+    }
+
+    /// <summary>Its mates have given 20 boosters and 65 lives.</summary>
+    [Fact]
+    public void ATeamCountsAllItsHelp()
+    {
+        Templates.Prepare("Prefabs/UISocial", "ranking");
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        foreach (var open in (Action[])[AboutTeam.OpenOwn, static () => AboutTeam.Open(5)])
+        {
+            open();
+            Step(1);
+            Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.IsAwake && label.Text == "85");
+        }
     }
 
     [Theory]

@@ -159,6 +159,7 @@ public sealed class ChatLogTest : GameTest
         Step();
         var waits = Assert.Single(input.FindAll<Button>(), static button => button.Face!.Source == "ui/button-grey");
         Assert.Contains(waits.FindAll<Picture>(), static icon => icon.Source == "social/ask-heart");
+        Assert.Contains("4\u00A0h", waits.FindFirst<Label>()!.Text);
     }
 
     /// <summary>Who comes and goes is told in the player's language; any other news in the words of its server.</summary>

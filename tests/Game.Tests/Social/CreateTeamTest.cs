@@ -18,6 +18,27 @@ public sealed class CreateTeamTest : GameTest
     }
 
     [Fact]
+    public void TheBadgeThatWasDesignedIsTheTeams()
+    {
+        Templates.Prepare("Prefabs/UISocial", "create");
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        Tap(ButtonOf("Social/Badge"), 1);
+        var design = App.Stage.Root.FindFirst<DesignBadgeController>()!;
+        Tap(design.FindAll<Choice>()[1].Children[4], 1);
+        Tap(ButtonOf("OK", design), 1);
+        Assert.Equal((true, 5), (design.IsDestroyed, TeamBadge.Of(App.Stage.Root.FindFirst<TeamForm>()!.Team.avatar_id)!.Value.Shape));
+    }
+
+    [Fact]
+    public void ADescriptionMayHave200Letters()
+    {
+        var form = new TeamForm(new TeamData());
+        form.FindAll<TextField>()[1].Type(new string('a', 201));
+        Assert.Equal(200, form.Team.description.Length);
+    }
+
+    [Fact]
     public void ADoubleClickOnAnArrowChangesTheTypeOnce()
     {
         var form = UIController.Instance.Node.AddChild(new TeamForm(new TeamData()));

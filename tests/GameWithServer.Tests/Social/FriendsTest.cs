@@ -19,6 +19,7 @@ public sealed class FriendsTest : ServedTest
         await SignIn("");
         await WaitUntil(() => GameConstan.GetGem() == gems + Table.FBLogin.Value.RewardGem && GameSetting.lstInfoFriends.Count > 0);
         Assert.NotEmpty(App.Stage.Root.FindAll<SocialItemFriends>());
+        Assert.Null(ButtonOf("Profile/Connect"));
         SignInCode.Open();
         App.Stage.Input.Press(Key.Copy);
         Step(1);

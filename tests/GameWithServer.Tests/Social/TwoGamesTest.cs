@@ -111,6 +111,7 @@ public sealed class TwoGamesTest : ServedTest
         App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Text = "Solo";
         ButtonOf("OK")!.Tap();
         await WaitUntil(static () => App.Stage.Root.FindFirst<MyTeam>()!.FindAll<Label>().Any(static label => label.Text == "Solo"));
+        Assert.DoesNotContain(UISocialHandle.Instance.Node.FindAll<Label>(), static label => label.Text == "Soup Stars");
         await ben.Ask("team_leave", ("team_id", DataLoginUtils.SyncTeamId));
         await WaitUntil(static () => Members == 1);
         await ben.DisposeAsync();
