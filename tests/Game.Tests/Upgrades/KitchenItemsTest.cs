@@ -11,6 +11,10 @@ public sealed class KitchenItemsTest : GameTest
         select picture);
 
     [Fact]
+    public void EveryUpgradeCanBeSeen() => Assert.All(
+        KitchenItems.All, static item => Assert.Equal(item.TopLevel, Enumerable.Range(1, item.TopLevel).Select(item.LookAt).Distinct().Count()));
+
+    [Fact]
     public void AnItemRisesToItsTopAndNoFurther()
     {
         var pan = KitchenItems.Find(1, 2)!;

@@ -506,6 +506,8 @@ public sealed class PopupUpgradeTest : TutorialTest
                 Step(0.4f);
                 var board = InfoUpgrade.Instance!.FindFirst<Panel>()!;
                 Assert.InRange(board.Width, 1, 1160);
+                var price = new[] { item.Next!.Price, item.Next.Price2 }.Where(static part => part > 0).Select(static part => NumberText.Of(part)).ToArray();
+                Assert.Contains(board.FindAll<Row>(), row => row.Children.OfType<Label>().Select(static label => label.Text).SequenceEqual(price));
                 Assert.All(board.FindAll<Row>(), row => Assert.InRange(row.Width * row.Zoom, 1, board.Width - 80));
                 InfoUpgrade.Instance.Close();
                 Step(0.2f);
