@@ -39,6 +39,15 @@ public sealed class MapStripTest : GameTest
         float GrassAbove(int x) => Enumerable.Range((int)(262 * scale), (int)(56 * scale)).Sum(y => (207f - paper.Pixels.GetPixel(x, y).Blue) / 52);
     }
 
+    /// <summary>The frame in which he first comes to one of these large pictures would wait for it.</summary>
+    [Fact]
+    public async Task TheGroundIsDrawnBeforeThePlayerGoesThere()
+    {
+        Scenes.Open(GameConstan.id_map1);
+        await WaitUntil(static () => MapPlan.Of(1).Panels.TrueForAll(
+            static panel => Pictures.Has(panel, new SKSizeI(1280, 720), isGrey: false, Pictures.NoTint)));
+    }
+
     /// <summary>For a third of a second it had slid there, past the dark.</summary>
     [Fact]
     public void TheGroundReachesTheEndOfAWindowThatGrows()

@@ -26,6 +26,23 @@ public sealed class StreetLifeTest : GameTest
         Assert.NotEqual(0, seen);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void WhoLeavesTheMapComesInAtItsOtherEnd(int world)
+    {
+        Pace = 4;
+        var street = App.Stage.Root.AddChild(new StreetLife(MapPlan.Of(world)));
+        var travellers = street.Children.Where(static traveller => traveller.Name != "FarLane").ToArray();
+        Step();
+        for (var frames = 0; frames < 150 * Pace; frames++)
+        {
+            var before = travellers.Select(static traveller => traveller.X).ToArray();
+            Step();
+            Assert.All(travellers.Zip(before), static at => Assert.True(at.First.X >= at.Second || at.First.X < 0));
+        }
+    }
+
     [Fact]
     public void BoatsKeepTheirPlaceHoweverOftenTheyWereOutOfView()
     {
