@@ -53,6 +53,27 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal(0, DataManager.m_DataCurrency.Boost3);
     }
 
+    /// <summary>The same pan burns again in the next try, and all but that gets dark again.</summary>
+    [Fact]
+    public async Task WhatBurntIsSeenInEachTry()
+    {
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        MoreTutorialBase.SkipAll();
+        GameManage? last = null;
+        for (var tries = 0; tries < 2; tries++)
+        {
+            Assert.True(LevelStart.Choose(12));
+            GameSetting.Condition_Level = Goals.NoBurning;
+            LevelStart.Play();
+            await WaitUntil(() => GameManage.Instance is { } shift && shift != last && GameManage.Phase == ShiftPhase.Open);
+            last = GameManage.Instance!;
+            last.LstItemClick.First(static station => station.Station is Pan)._clock!.IsOn = true;
+            await WaitUntil(static () => GameManage.Phase == ShiftPhase.RuleBroken);
+            Assert.Single(TopBar.instance!.Node.FindFirst<Spotlight>()!.Holes);
+        }
+    }
+
     /// <summary>Whoever says no to a bonus level has none any more. On the way into its kitchen Escape comes too late, and it can be begun again.</summary>
     [Theory]
     [InlineData(false)]
@@ -168,6 +189,10 @@ public sealed class LevelButtonTest : GameTest
     public void TheMapOpensWhereThePlayerWas(int played, int shown)
     {
         WorldMapScene.PlayedUpTo(60);
+        // Before that shift he had come from the next world.
+        GameSetting.SeclectMap = true;
+        Scenes.Open(GameConstan.id_map1);
+        Step();
         GameSetting.Num_LevelsTmp = played;
         Scenes.Open(GameConstan.id_map1);
         Step(1);
@@ -453,6 +478,19 @@ public sealed class LevelButtonTest : GameTest
         Assert.IsType<UIRestaurantInfo>(UIController.Instance.Newest);
     }
 
+    /// <summary>There is newer content for both, and the seventh restaurant is still a building site.</summary>
+    [Fact]
+    public void OnlyARestaurantThatIsOpenCanBeRenewed()
+    {
+        WorldMapScene.PlayedUpTo(40, 2);
+        ContentPack.Res6.Version = ContentPack.Res7.Version = "2";
+        Scenes.Open(GameConstan.id_map2);
+        Step(1);
+        Assert.Equal([6], ObjectMap.Instance!.Restaurants
+            .Where(static house => house.FindAll<Button>().Any(static button => button is { IsActive: true, Face.Source: "map/button-download" }))
+            .Select(static house => house.Id));
+    }
+
     [Fact]
     public void ARestaurantThatWasChosenFromTheOtherWorldStandsInTheMiddle()
     {
@@ -519,12 +557,19 @@ public sealed class LevelButtonTest : GameTest
     [Fact]
     public void WhatIsUnlockedAppearsWhenTheKeyArrives()
     {
-        var (key, level) = (App.Stage.Root.AddChild(new Node()), App.Stage.Root.AddChild(new Node { IsActive = false }));
-        key.Add(new EffectUnlockLevel()).OnMove(new Vector2(300, 40), level);
-        Step(0.6f);
-        Assert.Equal((false, false), (key.IsDestroyed, level.IsActive));
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        var level = ManageLevel.Instance!.Drag_Level[15];
+        level.TakeKey(level.StagePosition + new Vector2(300, 40));
+        var key = App.Stage.Root.FindFirst<EffectUnlockLevel>()!.Node;
+        var number = level.FindFirst<Label>()!;
+        while (Vector2.Distance(key.StagePosition, level.StagePosition) > 20)
+        {
+            Assert.False(number.IsActive);
+            Step();
+        }
         Step(0.3f);
-        Assert.Equal((true, true), (key.IsDestroyed, level.IsActive));
+        Assert.Equal((true, true), (key.IsDestroyed, number.IsActive));
     }
 
     /// <summary>Whoever has come so far in the second world finds the chef beside his level, and the way to the upgrades.</summary>
