@@ -32,7 +32,8 @@ public sealed class LandmarkTest : GameTest
         Step(1);
         First!.Tap();
         Step(1);
-        Assert.NotNull(App.Stage.Root.FindFirst<NewLandmark>());
+        Tap(ButtonOf("FindKey/Button", App.Stage.Root.FindFirst<NewLandmark>()!.Node), 2);
+        Assert.NotNull(LevelScreen.instance);
 
         DataManager.AddWorldmapKeys(1, 1);
         Scenes.Open(GameConstan.id_map1);
@@ -41,6 +42,7 @@ public sealed class LandmarkTest : GameTest
         First.Tap();
         Step(0.1f);
         Assert.Equal((36, 1, true), (GameSetting.GetKeyUnlock(), Gates.GiftsWaiting, GameSetting.isTapingLandmark));
+        Assert.False(First.FindFirst<Pointer>()!.IsActive);
 
         // Left in the middle of it, the map is not stuck.
         Scenes.Open(GameConstan.id_map1);

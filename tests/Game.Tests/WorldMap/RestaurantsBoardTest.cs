@@ -44,6 +44,9 @@ public sealed class RestaurantsBoardTest : GameTest
         Assert.Equal(
             Enumerable.Range(1, 4).Select(house => house == restaurant),
             Enumerable.Range(1, 4).Select(static house => House(house).FindFirst<Pointer>()!.IsActive));
+        Assert.All(Enumerable.Range(1, 4), static house => Assert.Equal(
+            Gates.IsOpen(house) ? [] : [MapPlan.House(house), "ui/lock"],
+            House(house).FindAll<Picture>().Where(static part => part.IsGrey || part.Source == "ui/lock").Select(static part => part.Source)));
     }
 
     /// <summary>After a win the next level opens by itself: not over the board, but once that has gone. Whoever only looks at it stays where he is.</summary>

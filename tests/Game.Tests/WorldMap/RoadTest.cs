@@ -119,7 +119,8 @@ public sealed class RoadTest : GameTest
         Tap(Texts.Of("Clam"));
         Assert.Equal((coins + 2000, gems + 50), (GameConstan.GetCoin(), GameConstan.GetGem()));
         Restart();
-        // Paid once: now the sign leads on.
+        // Paid once: now the sign leads on, and calls to a world that he hasn't seen.
+        Assert.True(App.Stage.Root.FindFirst<NextWorldSign>()!.FindFirst<Pointer>()!.IsActive);
         Tap<NextWorldSign>();
         for (var i = 0; i < 40 && GameData.OnGetLevel(2) == 0; i++) Step(0.5f);
         Assert.Equal((2, coins + 2000), (Scenes.CurrentIndex, GameConstan.GetCoin(1)));
