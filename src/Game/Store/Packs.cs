@@ -15,6 +15,9 @@ public static partial class Packs
         GemPack(8, static () => GameConstan.IAP_GEM_PACK8),
     ];
 
+    /// <summary>Those that hold gems: a newer table may leave a heap nothing but the lives that come with it.</summary>
+    public static IEnumerable<Pack> GemsOnSale => Gems.Where(static heap => Prize.Total(heap.Prizes, REWARD_TYPE.Gems) > 0);
+
     public static IReadOnlyList<Pack> Combos { get; } =
     [
         Combo(1, static () => GameConstan.IAP_COMBO1, "IAP14", "helper", "pink"),

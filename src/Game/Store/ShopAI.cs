@@ -14,7 +14,7 @@ public sealed class ShopAI : UIPopup, IShopAI
 
     protected override Node Build()
     {
-        var heaps = Packs.Gems.Where(ShopController.HasGems).ToArray();
+        var heaps = Packs.GemsOnSale.ToArray();
         var enough = heaps.Where(heap => heap == heaps[^1] || Prize.Total(heap.Prizes, REWARD_TYPE.Gems) >= missing);
         var hasMore = GameSetting.STATUSGAME == STATUSGAME.SceneMap && ShopController.Instance is null && DailyTaskController.Instance is null;
         var board = Panel.Around(

@@ -80,7 +80,7 @@ public sealed class ShopController : UIPopup, IShopController
         TAB_IAP.GEM => new Grid("Gems")
         {
             Columns = 4, Gap = new Vector2(6, 8),
-            Children = { Packs.Gems.Where(HasGems).Select(static pack => new ItemShopGem(pack)) },
+            Children = { Packs.GemsOnSale.Select(static pack => new ItemShopGem(pack)) },
         },
         _ => new BoosterPage(),
     };
@@ -97,9 +97,6 @@ public sealed class ShopController : UIPopup, IShopController
 
     /// <summary>Whether anything is in it: a newer table may leave a pack empty.</summary>
     private static bool HasGoods(Pack pack) => pack.Prizes.Length > 0;
-
-    /// <summary>Whether a heap holds gems: a newer table may leave it nothing but the lives that come with it.</summary>
-    internal static bool HasGems(Pack heap) => Prize.Total(heap.Prizes, REWARD_TYPE.Gems) > 0;
 
     /// <summary>Whoever finds the store on level 10 or 11, before the chef shows it, is led through it at once.</summary>
     private static bool IsLesson =>
