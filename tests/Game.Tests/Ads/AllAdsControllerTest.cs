@@ -36,9 +36,11 @@ public sealed class AllAdsControllerTest : GameTest
     public void AVideoThatIsClosedEarlyPaysNothing()
     {
         Ask();
-        Step(1);
+        Step(0.5f);
         Assert.True(Audio.IsPaused);
-        App.Stage.Root.FindFirst<PracticeVideo>()!.Close();
+        var video = App.Stage.Root.FindFirst<PracticeVideo>()!;
+        Assert.Contains(video.Node.FindAll<Label>(), static label => label.Text == "3 s to go");
+        video.Close();
         Step(6);
         Assert.Equal(["False"], heard);
         Assert.False(Audio.IsPaused);
@@ -58,9 +60,8 @@ public sealed class AllAdsControllerTest : GameTest
         IronSourceController.Instance.initSDK();
         Ask();
         Assert.Contains(
-            LocalTrace.Recent,
-            static line => line.ToString().StartsWith("ad_impression ad_platform=practice ", StringComparison.Ordinal)
-                && line.ToString().EndsWith("currency=USD value=0", StringComparison.Ordinal));
+            "ad_impression ad_platform=practice ad_source=practice ad_unit_name=Popup Heart ad_format=video currency=USD value=0",
+            LocalTrace.Recent.Select(static line => line.ToString()));
     }
 
     /// <summary>Columns: world, its newest level, the tested limit, whether ads were bought off, whether an ad is noted.</summary>
