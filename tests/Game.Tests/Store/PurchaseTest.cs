@@ -161,6 +161,7 @@ public sealed class PurchaseTest : GameTest
         Begin();
         Step(3);
         Assert.Equal(before, Balances());
+        Assert.DoesNotContain(App.Preferences.Keys, static key => key.StartsWith(PracticeStore.Receipt, StringComparison.Ordinal));
         // The box was never opened: the map shows it.
         Assert.NotNull(Unseen.Newest(nameof(UIController.InitRewardIAP2020Popup)));
     }

@@ -41,6 +41,11 @@ public sealed class SaleTest : GameTest
     }
 
     [Fact]
+    public void ASaleCostsLessThanUsual() => Assert.All(
+        Packs.All.Where(static pack => pack.Low is not null),
+        static pack => Assert.True(Table.StorePrices.Value[pack.Low!()] < Table.StorePrices.Value[pack.Full()], pack.Name));
+
+    [Fact]
     public void WhenAPacksTimeIsOverTheNextOneFollows()
     {
         GameData.OnSetLevelUnlock(1, 19);
@@ -150,6 +155,7 @@ public sealed class SaleTest : GameTest
         Templates.Create(screen, UIController.Instance.Node);
         Step(2);
         Assert.DoesNotContain(App.Stage.Root.FindAll<Label>(), static label => label.Text.Contains('$'));
+        Assert.NotNull(ButtonOf("Buy"));
         PracticeStore.Instance.IsOpen = true;
         IAPControler.Instance.DoReInit();
         Step(2);
@@ -170,6 +176,18 @@ public sealed class SaleTest : GameTest
             Assert.Contains(App.Stage.Root.FindAll<Label>(), label => label.IsAwake && label.Text == $"{Texts.Of(name)}\n{Texts.Of(words)}");
         }
         Assert.Equal(told.Length, cells.Length);
+    }
+
+    /// <summary>Nobody pays unawares for what he can't use yet.</summary>
+    [Theory]
+    [InlineData("Prefab/IAPPopup/FeaturePack")]
+    [InlineData("Prefabs/Shop")]
+    public void ALockMarksBoostersThatCanBeUsedLater(string screen)
+    {
+        GameData.OnSetLevelUnlock(1, 5);
+        Templates.Create(screen, UIController.Instance.Node);
+        Step(2);
+        Assert.Contains(App.Stage.Root.FindAll<Picture>(), static picture => picture.Source == "ui/lock");
     }
 
     /// <summary>Whoever is offered endless lives sees his own above them, and nobody sees coins above an offer that brings none.</summary>

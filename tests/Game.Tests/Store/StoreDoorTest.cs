@@ -80,6 +80,32 @@ public sealed class StoreDoorTest : GameTest
         static string[] Bundles() => [.. ShopController.Instance!.Node.FindAll<ItemShopBundle>().Select(static bundle => bundle.FindAll<Label>().First().Text)];
     }
 
+    [Theory]
+    [InlineData("Shop/Gems", typeof(ItemShopGem))]
+    [InlineData("Shop/Boosters", typeof(ItemShopBoost))]
+    [InlineData("Shop/More", typeof(ItemShopGem))]
+    public void TheStoreLeadsToWhatItNames(string name, Type goods)
+    {
+        StoreDoor.Open(TAB_IAP.BUNDLES);
+        Step(1);
+        var store = ShopController.Instance!.Node;
+        store.FindAll<Button>().First(button => button.FindAll<Label>().Any(label => label.Text == Texts.Of(name))).Tap();
+        Step(1);
+        Assert.Contains(store.FindAll<Node>(), node => node.GetType() == goods && node.IsAwake);
+    }
+
+    /// <summary>Large ones also bring lives. The question for the money names the gems once more.</summary>
+    [Fact]
+    public void AHeapOfGemsTellsAllThatItBrings()
+    {
+        StoreDoor.Open(TAB_IAP.GEM);
+        Step(1);
+        var heap = ShopController.Instance!.Node.FindAll<ItemShopGem>().Last();
+        Assert.Equal(["1600", "Save 37%", "6 h"], heap.FindAll<Label>().Take(3).Select(static label => label.Text));
+        Tap(heap.FindFirst<TextButton>(), 1);
+        Assert.Contains(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<Label>(), static label => label.Text.Contains("1600 gems"));
+    }
+
     [Fact]
     public void GemsFromTheStoreMayBeWorthAnAchievement()
     {
