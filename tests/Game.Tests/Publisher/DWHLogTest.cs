@@ -42,16 +42,15 @@ public sealed class DWHLogTest : GameTest
         Assert.Equal(0, DwhSender.Instance.Waiting);
     }
 
-    /// <summary>Columns: what is logged twice, how much of it counts.</summary>
+    /// <summary>It is lost, and then won twice. Columns: how its star is called, how many records are sent, the highest level that was passed.</summary>
     [Theory]
-    [InlineData("Star1", 1)]
-    [InlineData("1", 0)]
-    public void ALevelIsPassedOnce(string difficulty, int records)
+    [InlineData("Star1", 2, 7)]
+    [InlineData("1", 0, 0)]
+    public void ALevelIsPassedOnce(string difficulty, int records, int passed)
     {
         DataUtils.SetString("LogServer", "http://127.0.0.1:9");
-        for (var i = 0; i < 2; i++) DWHLog.Log.LevelLog(7, 60, 0, difficulty, LevelStatus.Pass);
-        Assert.Equal(records, DwhSender.Instance.Waiting);
-        Assert.Equal(records * 7, AnalyticData.MaxLevel);
+        foreach (var status in (LevelStatus[])[LevelStatus.Fail, LevelStatus.Pass, LevelStatus.Pass]) DWHLog.Log.LevelLog(7, 60, 0, difficulty, status);
+        Assert.Equal((records, passed), (DwhSender.Instance.Waiting, AnalyticData.MaxLevel));
     }
 
     /// <summary>A turn of the lucky wheel, and the garden's gift.</summary>
