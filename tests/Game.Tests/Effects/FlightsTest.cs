@@ -67,9 +67,11 @@ public sealed class FlightsTest : GameTest
         Assert.Equal(to.X, food.StagePosition.X, 0.01f);
     }
 
+    /// <summary>Also while the game stands still.</summary>
     [Fact]
     public void ARewardIsBackHomeForTheNextTime()
     {
+        App.Clock.Scale = 0;
         var icon = App.Stage.Root.AddChild(new Node { Position = from, Zoom = 1.2f });
         var effect = icon.Add(new CoinGemEffect());
         var target = App.Stage.Root.AddChild(new Node { Position = to });

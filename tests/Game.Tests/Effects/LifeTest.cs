@@ -81,6 +81,15 @@ public sealed class LifeTest : GameTest
         }
     }
 
+    [Theory]
+    [InlineData("garden/fountain-1", true)]
+    [InlineData("garden/bench-1", false)]
+    public void WhatHasClipsMoves(string name, bool moves) => Assert.Equal(moves, Being.Look(name) is Figure);
+
+    [Fact]
+    public void AComboSaysHowLongItIsAndWhatItPays() =>
+        Assert.Equal(["x5", "+12"], FlyEffectComobo.Show(default, step: 5, coins: 12).FindAll<Label>().Select(static label => label.Text));
+
     [Fact]
     public void WordsLeadOnWhenAllOfThemStandThere()
     {

@@ -42,6 +42,17 @@ public sealed class AudioManageTest : GameTest
         Assert.Equal(Off, Audio.GetVolume(Audio.Sounds));
     }
 
+    [Fact]
+    public void MusicGoesOnAfterItsLastBar()
+    {
+        _ = Service;
+        Step();
+        Service.PlayMusicMap();
+        Pace = 1;
+        Step(600);
+        Assert.True(Service.Music.IsPlaying);
+    }
+
     /// <summary>Columns: a screen over the map, or none, what is tapped there (or Escape), and the only click until the next screen is there.</summary>
     [Theory]
     [InlineData("", "Level7", "snd_LevelBtnClick")]

@@ -116,6 +116,8 @@ public sealed class UIPopupTest : GameTest
             Step(1);
             Assert.Equal((tap % 2 == 0, tap % 2 != 0), (ReviewRewardMSB.Instance is not null, App.Stage.Root.FindFirst<UIWarningHandle>() is not null));
         }
+        Tap(App.Stage.Root.FindFirst<UIWarningHandle>()!.Node.FindFirst<Button>(), 1);
+        Assert.Null(App.Stage.Root.FindFirst<UIWarningHandle>());
     }
 
     [Theory]
@@ -199,6 +201,7 @@ public sealed class UIPopupTest : GameTest
     [Fact]
     public void WhatAGiftHoldsStaysForTwoQuickTapsAndGoesWithALaterOne()
     {
+        App.Clock.Scale = 0;
         UIController.Instance.InitPopupError();
         Step(1);
         var gift = UIController.Instance.Newest!.Node.FindFirst<TextButton>()!;
