@@ -57,6 +57,16 @@ public sealed class BalancesTest : GameTest
         Assert.Equal(paid, Owned() - before);
     }
 
+    [Theory]
+    [InlineData(REWARD_TYPE.Avar_puppy_1, 4)]
+    [InlineData(REWARD_TYPE.Avar_puppy_2, 5)]
+    [InlineData(REWARD_TYPE.Avar_puppy_3, 6)]
+    public void APictureThatWasWonCanBeWorn(REWARD_TYPE won, int picture)
+    {
+        Rewards.Grant(won, 1, "test");
+        Assert.Equal([1, 2, 3, picture], Enumerable.Range(1, 6).Where(GameSetting.OwnsAvatar));
+    }
+
     /// <summary>A number that only boosters know would soon be given to another reward, too.</summary>
     [Fact]
     public void EveryBoosterIsAReward() => Assert.DoesNotContain(Booster.Numbers, static number => !Enum.IsDefined((REWARD_TYPE)number));

@@ -137,6 +137,7 @@ public sealed class MiniTopbarTest : GameTest
         }
         Assert.Equal((first + Won, null), (GameConstan.GetCoin(1), BoxReward2020.Instance));
         Assert.Equal(["500", CoinPicture.In(1)], told.Distinct().Concat(shown.Distinct()));
+        Assert.Equal("map/counter-coin-2", ((Picture)TopBarMap.Instance!.imgCoins).Source);
     }
 
     /// <summary>The garden counts them twice: above, and on the button of its list, which told the new number before the box was open.</summary>
@@ -286,6 +287,17 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal(
             (true, true, true),
             (MiniTopbar.Instance.imgCoin.Parent!.Y < 0, MiniTopbar.Instance.imgGem.Parent!.Y < 0, MiniTopbar.Instance.imgHeart.Parent!.Y < 0));
+    }
+
+    [Fact]
+    public void CoinsAboveAnOfferOfGemsLeadToBundles()
+    {
+        StoreDoor.Open(TAB_IAP.BOOST);
+        Step(1);
+        StoreDoor.OfferGems(20);
+        Step(1);
+        Tap(MiniTopbar.Instance!.imgCoin, 1);
+        Assert.Equal((int)TAB_IAP.BUNDLES, ShopController.Instance!.Node.FindFirst<TabCard>()!.Shown);
     }
 
     /// <summary>The store opened over it, where nothing can be bought before the box has gone.</summary>
