@@ -246,6 +246,24 @@ public sealed class BoostersTest : ShiftTest
         Assert.Equal(4, GameSetting.Current_Dishes);
     }
 
+    /// <summary>The same figures come again and again: whoever minimises the game then serves nobody for nothing.</summary>
+    [Fact]
+    public void QuickServiceIsForOneVisit()
+    {
+        Open("2, 2", static () =>
+        {
+            GameSetting.SetTutorial("TUTORIAL_BOOST_4", 1);
+            Owned.SetBooster(BOOST_TYPE.BOOST4, 1);
+        });
+        var guest = Seat(1)[0];
+        Use(Booster.QuickService);
+        Until(() => guest.Phase == CustomerPhase.Away);
+        guest.Node.IsActive = true;
+        guest.InitDataCusTus2(0, 3, 1, 0);
+        TopBar.instance!.OnApplicationPause(true);
+        Assert.Equal((CustomerPhase.Waiting, 1), (guest.Phase, GameSetting.Current_Dishes));
+    }
+
     /// <summary>A booster that the level has brought is marked, also in the second world.</summary>
     [Theory]
     [InlineData(1, 7, 2)]
