@@ -15,6 +15,11 @@ public sealed class RestaurantTest
         Assert.Equal(3, kiosk.Count);
     }
 
+    /// <summary>Some look otherwise there than in an order.</summary>
+    [Fact]
+    public void NoDishStandsOnTheCounterLikeAnother() =>
+        Assert.All(Restaurant.All, static at => Assert.Distinct(at.Dishes.Select(static dish => dish.Look.Split('|')[0])));
+
     private sealed class Kiosk : Restaurant
     {
         public Kiosk() : base(1, world: 1, first: 1, last: 2)
