@@ -74,14 +74,14 @@ public sealed class WinTest : ResultTest
             (140, 100, 25, 15, true);
         var win = Open("UI/Gameplay/GameWin").Node;
         Step(1);
-        Assert.DoesNotContain("140", Shown());
+        Assert.DoesNotContain("140", Shown(), StringComparison.Ordinal);
         if (isHurried) App.Stage.Input.Press(Key.Escape);
         else while (Buttons(Texts.Of("Win/Continue")).Single().Zoom == 0) Step(0.1f);
         Step(0.1f);
-        Assert.Superset(new HashSet<string> { "140", "+25", "+15" }, Shown());
+        Assert.Contains($"140 {Texts.Of("Combos")} +25 {Texts.Of("Tips")} +15", Shown(), StringComparison.Ordinal);
         Assert.Equal(0, win.FindAll<Label>().Single(static label => label.Text == "x2").Parent!.Zoom);
 
-        HashSet<string> Shown() => [.. win.FindAll<Label>().Select(static label => label.Text)];
+        string Shown() => string.Join(' ', win.FindAll<Label>().Select(static label => label.Text));
     }
 
     /// <summary>The video that could double it isn't the first thing to be seen.</summary>

@@ -21,4 +21,15 @@ public sealed class GoalTest : GameTest
         Step(0.1f);
         Assert.NotEqual(0, GameManage.Instance!.timeLevel);
     }
+
+    [Fact]
+    public void TheGoalCanBeRead()
+    {
+        ShiftRun.Load(1, 7, 1);
+        Scenes.Open(GameConstan.id_MainScene);
+        Step(1);
+        var goal = GoalController.Instance!.Node.FindAll<Label>().First();
+        Assert.Contains($"{GameSetting.GOAL}", goal.Text, StringComparison.Ordinal);
+        Assert.Equal(1, goal.Parent!.Opacity);
+    }
 }

@@ -129,6 +129,22 @@ public sealed class ServingTest : ShiftTest
         Assert.Equal(0, TopBar.instance!.ComboCount);
     }
 
+    [Fact]
+    public void WhatIsPaidFliesToTheGoal()
+    {
+        Open("2");
+        Seat(1);
+        Serve(2);
+        var coin = App.Stage.Root.FindFirst<ItemCoinTipDW>()!.imgCoin;
+        var place = coin.StagePosition;
+        for (var frames = 0; frames < 300 && !coin.IsDestroyed; frames++)
+        {
+            place = coin.StagePosition;
+            Step();
+        }
+        Assert.Equal(TopBar.instance!.iconCoins.StagePosition.X, place.X, 30f);
+    }
+
     /// <summary>Of all nine guests, small or tall, also while they bend their knees for a leap of joy.</summary>
     [Fact]
     public void ACombosNumberHidesNoSmile()
