@@ -179,7 +179,7 @@ public sealed partial class GameManage
         StopCountTimes();
         GameSetting.DestroyAllCus();
         CountCusInit = 0;
-        // The shift doesn't go on, so the silence of its pause ends here: the result is heard.
+        // The shift doesn't go on, so the silence of its pause ends here: the upgrades, to which a loss may lead, have a tune.
         GameSetting.PlayAllAudio();
     }
 

@@ -21,7 +21,8 @@ public sealed class EndingTest : ShiftTest
         if (expected == ShiftPhase.Missed) Manage.InitGameLose(IShift.GoalMissed);
         // The kitchen's tune would play on under the jingle.
         Wait(1);
-        Assert.False(AudioManage.instance.Music.IsPlaying);
+        // The upgrades, to which a loss may lead, have a tune of their own.
+        Assert.Equal((false, 0), (AudioManage.instance.Music.IsPlaying, Audio.GetVolume(Audio.Music)));
     }
 
     [Theory]
