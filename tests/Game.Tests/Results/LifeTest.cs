@@ -32,11 +32,12 @@ public sealed class LifeTest : ResultTest
         var lost = Open("Prefab/LevelFailed").Node;
         Step(1);
         Assert.Contains(lost.FindAll<Label>(), static label => label.Text == "271");
+        Assert.Contains(lost.FindAll<Picture>(), static picture => picture.Source == "kitchen1/hud/goal-like");
         Tap(ButtonWith("ui/upgrade"), 1);
         Assert.Null(GameLost.Instance);
         // Whoever presses twice doesn't leave what he hasn't seen.
         App.Stage.Input.Press(Key.Escape);
-        while (GameLost.Instance is null) Step();
+        for (var frames = 0; frames < 300 && GameLost.Instance is null; frames++) Step();
         App.Stage.Input.Press(Key.Escape);
         Step(1);
         Assert.Equal((true, true), (GameLost.Instance is not null, lost.IsDestroyed));
@@ -87,7 +88,7 @@ public sealed class LifeTest : ResultTest
         Step(1);
         Tap(ButtonWith("ui/button-red"), wait);
         Tap(Buttons(Texts.Of("Pause/Leave")).Last(), 1);
-        Assert.Equal(isHeard, Shift.Heard.Contains("Leave"));
+        Assert.Equal(isHeard, Shift.Heard.Contains("Walk out"));
     }
 
     /// <summary>The question names the festival points that go, too.</summary>

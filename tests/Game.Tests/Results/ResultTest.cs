@@ -45,6 +45,6 @@ public abstract class ResultTest : GameTest
 
         public void InitGameLose(int typelost) => Heard.Add($"Lose {typelost}");
 
-        public void Leave(bool showsOffers = true) => Heard.Add("Leave");
+        public void Leave(bool showsOffers = true) => Heard.Add(showsOffers ? "Leave" : "Walk out");
     }
 }

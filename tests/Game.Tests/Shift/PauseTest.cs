@@ -258,6 +258,11 @@ public sealed class PauseTest : ShiftTest
         Assert.Equal((false, false), (GameSetting.isPauseGame, GameSetting.isOnPause));
         Step(1);
         Assert.Equal((false, true), (counts, window.TakesFirstClick));
+        // It stands still again as the player leaves for the map.
+        GameSetting.OnPauseGame();
+        Step();
+        Scenes.Open(GameConstan.id_map1);
+        Assert.True(window.TakesFirstClick);
     }
 
     /// <summary>
