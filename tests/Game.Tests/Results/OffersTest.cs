@@ -27,6 +27,8 @@ public sealed class OffersTest : ResultTest
 
         Use(offer, "watch");
         Assert.Equal([bought, bought, watched], Shift.Heard);
+        // Achievements ask for more time and guests, but not for those of a video.
+        Assert.Equal(booster == Booster.SecondChance ? 0 : 2, DataManager.GetDataAchievement().GetScoreAchiment(booster));
 
         // One video in a shift.
         Break();
