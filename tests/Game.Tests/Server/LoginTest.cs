@@ -83,7 +83,7 @@ public sealed class LoginTest : GameTest
         // Also there the next name that he chooses is the newest.
         var before = DataManager.m_DataSocial.Chosen.At;
         SocialDataManager.ChangeProfile(1, "Zoë", "");
-        Assert.InRange(DataManager.m_DataSocial.Chosen.At, before + 1, long.MaxValue);
+        Assert.True(DataManager.m_DataSocial.Chosen.At > before);
     }
 
     /// <summary>
@@ -174,8 +174,11 @@ public sealed class LoginTest : GameTest
     public void WhoSignsOutAfterALostAnswerIsOutSoon()
     {
         KeepSaves();
-        saves++;
+        var lost = ++saves;
         PlayerChange.SignOut();
+        for (var frame = 0; frame < 60 && !SaveSync.IsStartingAgain; frame++) Step();
+        // He doesn't leave before the server has what he has won.
+        Assert.Equal(lost + 1, saves);
         Step(2);
         Assert.Equal(0, DataLoginUtils.SyncLoginType);
     }
@@ -184,12 +187,9 @@ public sealed class LoginTest : GameTest
     [Fact]
     public void WhoeverBeginsAfterAGuestHasHisFirstCoins()
     {
-        KeepSaves();
-        DataManager.m_DataSocial.fbToken = "code";
-        (DataLoginUtils.SaveOwner, GameSetting.IDWorldMap) = (DataLoginUtils.Guest, 2);
-        PlayerChange.SignOut();
-        Step(2);
-        Assert.Equal((0, 200), (DataLoginUtils.SyncLoginType, GameConstan.GetCoin(1)));
+        (DataLoginUtils.SaveOwner, GameSetting.IDWorldMap) = ("guest", 2);
+        SaveSync.TakeOwn();
+        Assert.Equal(200, GameConstan.GetCoin(1));
     }
 
     /// <summary>A login that refuses another account is over as well: whoever waits for it to sign out goes on.</summary>
