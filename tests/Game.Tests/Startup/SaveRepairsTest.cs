@@ -19,6 +19,18 @@ public sealed class SaveRepairsTest : GameTest
         }
     }
 
+    /// <summary>The levels that were added lie behind those that he knows, unless the second restaurant is open.</summary>
+    [Theory]
+    [InlineData(5, "", 5)]
+    [InlineData(11, "ok", 16)]
+    public void AnOldSaveFromTheFirstRestaurantSkipsNoLevel(int newest, string second, int expected)
+    {
+        var world = DataManager.GetDataWorld(1);
+        (world.KeyUnlock, world.UnlockState, DataManager.GetDataRes(2).UnlockRes) = (11, newest, second);
+        SaveRepairs.ForceData();
+        Assert.Equal((16, expected), (world.KeyUnlock, world.UnlockState));
+    }
+
     /// <summary>Such a save may come from another server: with two thousand million levels it filled the memory at each start.</summary>
     [Fact]
     public void ASaveWithMoreLevelsThanThereAreStaysSmall()
