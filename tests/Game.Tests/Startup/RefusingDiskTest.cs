@@ -14,6 +14,12 @@ public sealed class RefusingDiskTest : GameTest
         await WaitUntil(static () => App.Preferences.IsSaved);
         var refusal = Directory.CreateDirectory(Path.Combine(Folder, "preferences.json.new"));
         AddGems(7);
+        // Nothing comes between a cook and his guests.
+        GameManage.Phase = ShiftPhase.Open;
+        await WaitUntil(static () => App.Preferences.IsFailing);
+        Step(8);
+        Assert.Empty(App.Stage.Root.FindAll<Notice>());
+        GameManage.Phase = ShiftPhase.Closed;
         await WaitUntil(static () => App.Stage.Root.FindAll<Notice>().Any());
         var tries = 0;
         App.Preferences.Saving = () => tries++;
