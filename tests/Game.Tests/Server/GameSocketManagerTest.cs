@@ -38,7 +38,18 @@ public sealed class GameSocketManagerTest : GameTest
     public async Task AConnectionThatHasGoneSilentIsBuiltAnew()
     {
         await Connect();
-        Assert.Equal(1, connections);
+        var heard = 0;
+        EventManager.onTeamEditEvent += () => heard++;
+        for (var news = 1; news <= 2; news++)
+        {
+            Step(40);
+            Assert.Equal((true, 1), (GameSocketManager.Instance!.IsOpen, GameSocketManager.Instance.TimesOpened));
+            await Say("""42["team_edit_result",{"status":0,"data":{}}]""");
+            // In the next frame, and never beside one.
+            await Task.Delay(50, TestContext.Current.CancellationToken);
+            Assert.Equal(news - 1, heard);
+            await WaitUntil(() => heard == news, 1 / 60f);
+        }
         Step(61);
         await WaitUntil(() => connections == 2);
     }

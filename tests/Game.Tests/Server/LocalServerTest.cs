@@ -71,4 +71,16 @@ public sealed class LocalServerTest : GameTest
         LocalServer.Named = known;
         Assert.Equal(new Uri(address), LocalServer.OfOthers());
     }
+
+    [Theory]
+    [InlineData("kitchen", false)]
+    [InlineData("172.31.0.5", false)]
+    [InlineData("172.32.0.5", true)]
+    [InlineData("example.com", true)]
+    [InlineData("https://example.com", false)]
+    public void ThePlayerIsWarnedWhereOthersCanListenOnTheWay(string named, bool isWarned)
+    {
+        LocalServer.Named = named;
+        Assert.Equal(isWarned, LocalServer.Warn());
+    }
 }
