@@ -294,6 +294,22 @@ public sealed class PackDownloadTest : ServerTest
         Assert.Equal("hi"u8.ToArray(), Resources.Read(Renewed));
     }
 
+    [Fact]
+    public async Task WhoIsInTheSecondWorldBeginsWithItsNewestMap()
+    {
+        Begin();
+        WorldMapScene.PlayedUpTo(2, 2);
+        DataUtils.SetInt(PlayerPrefKey.WorldMap, 2);
+        DataUtils.SetInt(PlayerPrefKey.FirstInteraction, 1);
+        Server.Write("/content/android/version130/DB.json", """{ "bundlemap2": "2" }"""u8.ToArray());
+        Server.Write(ContentPack.Map2.Path, ContentServer.Zip(("map2", pack), ("res5", pack)));
+        Scenes.Open(GameConstan.id_StartScene);
+        Step(0.6f);
+        UILoadingData.Instance!.btnPlay.Tap();
+        await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_map2);
+        Assert.Equal("hi"u8.ToArray(), Resources.Read(Renewed));
+    }
+
     /// <summary>Its pictures are new, too: on the old places they would stand beside their shadows.</summary>
     [Fact]
     public void WhatIsNewerStandsWhereItsOwnPlanSays()
