@@ -38,6 +38,7 @@ public sealed class SendPostAPITest : GameTest
 
     [Theory]
     [InlineData("""{"12":"{\"id\":12,\"name\":\"Ann\"}","x":"{\"id\":13}","14":"{\"id\":14}"}""")]
+    [InlineData("""{"12":"{\"id\":12,\"name\":\"Ann\"}","99999999999":"{\"id\":13}","14":"{\"id\":14}"}""")]
     [InlineData("""{"12":"{\"id\":12,\"name\":\"Ann\"}","13":"{\"id\":","14":"{\"id\":14}"}""")]
     [InlineData("""{"12":"{\"id\":12,\"name\":\"Ann\"}","13":{"id":13}}""")]
     public void WhatStandsBeforeABrokenRecordIsKept(string players)

@@ -70,10 +70,12 @@ public sealed class StartTest : ServerTest
         Assert.True(GameSetting.Max_Cus > 0);
 
         GameData.OnSetLevelUnlock(1, 2);
+        var firstDay = DataManager.m_DataCurrency.TimeActiveGame;
         App.Preferences.Flush();
+        Time.Advance(TimeSpan.FromDays(1));
         Begin(Folder, asks: true);
         await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
-        Assert.Equal(2, GameData.OnGetLevel(1));
+        Assert.Equal((2, firstDay), (GameData.OnGetLevel(1), DataManager.m_DataCurrency.TimeActiveGame));
     }
 
     /// <summary>Whoever signs out begins anew in the same program.</summary>

@@ -358,7 +358,7 @@ public sealed class ServedGameTest : ServedTest
         await Play("Ben");
         APIServerManager.SendPostAPI(new APITeamJoin(team), static _ => SocialDataManager.Instance!.LoadTeamDatas());
         await WaitUntil(static () => SocialDataManager.Instance!.IsJoinTeam());
-        Assert.Equal(2, SocialDataManager.Instance!.memberDatas.Count);
+        Assert.Equal((2, "2/30"), (SocialDataManager.Instance!.memberDatas.Count, SocialDataManager.Instance.teamData!.Places));
         List<MessageData> chat = [];
         EventManager.onGetChatCurrentMsgEvent += all => chat = all;
         GameSocketManager.Instance!.EmitTeamGetCurrentMsg();
