@@ -66,6 +66,8 @@ public sealed class SeasonTest : GameTest
         PointSeasonPass.Point = CostOf(25);
         Assert.Equal([6, 0, 2, 6], [Play(3, 'W'), Play(4, 'L'), Play(5, 'W'), Play(6, 'W')]);
         Assert.Equal([0, 2, 6], [Play(7, 'M'), Play(8, 'W'), Play(9, 'W')]);
+        // A win that brings nothing doesn't end it.
+        Assert.Equal([0, 0, 2, 0, 6], [Play(10, 'L'), Play(10, 'L'), Play(11, 'W'), Play(10, 'W'), Play(12, 'W')]);
     }
 
     [Theory]
@@ -323,7 +325,8 @@ public sealed class SeasonTest : GameTest
         var road = App.Stage.Root.FindFirst<SeasonRoad>()!;
         Assert.Equal((shown, points), (LastOpen(), App.Stage.Root.FindFirst<LoadingBar>()!.Text));
         Step(6);
-        Assert.Equal(level, LastOpen());
+        var last = road.Items.Last(static item => item.FindFirst<Picture>()!.Source == PointSeasonPass.Icon);
+        Assert.Equal((level, level), (LastOpen(), last.ID));
 
         int LastOpen() => road.Items.Last(item => item.StagePosition.X < road.Gate.X).ID;
     }
@@ -344,6 +347,8 @@ public sealed class SeasonTest : GameTest
         Assert.True(gate.IsActive);
         Step(seconds);
         Assert.Equal((false, "32/32"), (gate.IsActive, App.Stage.Root.FindFirst<LoadingBar>()!.Text));
+        var finale = App.Stage.Root.FindFirst<LastGiftSSP>()!;
+        Assert.Equal((true, 4), (finale.StagePosition.X < 640, finale.FindAll<Column>().Count()));
         // Nor is it news after the next start.
         ConnectDB.LoadDataGame();
         PointSeasonPass.PlusPoint(2);
