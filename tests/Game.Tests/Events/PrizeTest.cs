@@ -6,6 +6,7 @@ public sealed class PrizeTest : GameTest
     private readonly Dictionary<string, string> replies = [];
     private readonly HashSet<FoodTournamentReward> shown = [];
     private readonly int gems;
+    private int rivals = 1;
     private bool isThere, losesAnswers;
 
     public PrizeTest()
@@ -18,7 +19,8 @@ public sealed class PrizeTest : GameTest
         DataUtils.SetString(PlayerPrefKey.SyncLastTime, "2026/05/20 12:00:00 server-1001");
         foreach (var board in (string[])["event_ft_get_leaderboard", "event_ft_get_leaderboard_final"])
         {
-            FakeServer.Answer(board, _ => Reply("""[{"user_id":7,"score":500},{"user_id":1001,"score":340}]"""));
+            FakeServer.Answer(board, _ => Reply(
+                $$"""[{{string.Concat(Enumerable.Repeat("""{"user_id":7,"score":500},""", rivals))}}{"user_id":1001,"score":340}]"""));
         }
         FakeServer.Answer("event_ft_claiming_reward", Pay);
         gems = GameConstan.GetGem();
@@ -37,6 +39,8 @@ public sealed class PrizeTest : GameTest
     [InlineData(Deed.Leaves)]
     public void WhoTakesItFromTheBoardGetsItWhateverHeDoesMeanwhile(Deed deed)
     {
+        // One of them takes it from his own line, which is repeated below a long list.
+        if (deed == Deed.Waits) rivals = 9;
         DataUtils.SetString("HaveScoreEvent61", "ok");
         Tell(61, from: -100, to: 0.1);
         isThere = true;
@@ -50,6 +54,7 @@ public sealed class PrizeTest : GameTest
         {
             Time.Advance(TimeSpan.FromMinutes(6));
             Step(2);
+            Assert.Equal(i == 0, App.Stage.Root.FindFirst<PopupWaitUpgradeLeaderBoard>() is not null);
             CloseAll();
         }
         (isThere, losesAnswers) = (true, true);

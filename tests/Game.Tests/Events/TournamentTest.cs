@@ -120,6 +120,7 @@ public sealed class TournamentTest : GameTest
     public void OnlyTheNearestAndTheNewestTournamentsKeepTheirMarks(int now, bool wasAhead, params int[] ends)
     {
         Step();
+        DataUtils.SetString(PlayerPrefKey.SyncLastTime, "2026/05/20 12:00:00 server-1001");
         var others = App.Preferences.Keys.Count();
         int[] all = [.. Enumerable.Range(1, 103), .. Enumerable.Range(301, wasAhead ? 20 : 0)];
         foreach (var id in all)
@@ -263,6 +264,24 @@ public sealed class TournamentTest : GameTest
 
         static IEnumerable<ItemLeaderboard> Rows() => EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>().Where(static row => row.IsAwake);
     }
+
+    /// <summary>Below the winners, several places share a prize.</summary>
+    [Fact]
+    public void TheInvitationPromisesEachPlaceItsOwnPrize()
+    {
+        GameSetting.rewardInfos = new EventRewardInfo { rank3 = Gems(15), rank_to7 = Gems(8), rank_to20 = Gems(5) };
+        UIController.Instance.InitPopupTournament();
+        Step(1);
+        Assert.Equal(["8", "5"], FoodTournament.Instance!.Node.FindAll<Row>().Take(2).Select(static row => row.FindFirst<Label>()!.Text));
+
+        static string Gems(int number) => $$"""[{"type":15,"quantity":{{number}}}]""";
+    }
+
+    /// <summary>It may be anybody's.</summary>
+    [Fact]
+    public void AServerGivesOnlyWhatTournamentsPay() =>
+        Assert.Equal([(REWARD_TYPE.Gems, 20)], EventRewardInfo.PrizesOf(
+            $$"""[{"type":{{(int)REWARD_TYPE.Avar_puppy_1}},"quantity":1},{"type":15,"quantity":2000000000},{"type":15,"quantity":20}]"""));
 
     /// <summary>The same players may stand on it all week.</summary>
     [Fact]
