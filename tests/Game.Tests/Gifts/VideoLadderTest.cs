@@ -38,6 +38,15 @@ public sealed class VideoLadderTest : GameTest
     }
 
     [Fact]
+    public void SmallGiftsEndWithTheirNumberToo()
+    {
+        for (var step = 0; step < 5; step++) VideoLadder.PayNext();
+        while (FreeVideos.GiftsLeft > 0) FreeVideos.CountGift();
+        FreeVideos.Open();
+        Assert.IsType<PopupWatchAds>(UIController.Instance.Newest);
+    }
+
+    [Fact]
     public void NewerTablesHoldFromTheNextDayOn()
     {
         var steps = VideoLadder.Steps;
