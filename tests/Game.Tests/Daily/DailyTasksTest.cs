@@ -176,6 +176,16 @@ public sealed class DailyTasksTest : GameTest
             .Order()));
     }
 
+    /// <summary>Some levels bring their card with the first star, and their key with the second.</summary>
+    [Fact]
+    public void NobodyIsAskedForACardWhenOnlyKeysAreLeft()
+    {
+        WorldMapScene.PlayedUpTo(2);
+        foreach (var world in GameWorld.All)
+            for (var level = 1; level <= world.Levels; level++) DataManager.SetNewLevelStage(world.Number, level, ConnectDB.GetCardLevel(level, world.Number));
+        Assert.Equal((false, true), (DeedRule.Of((int)Deed.WinCard).IsPossible(1), DeedRule.Of((int)Deed.WinKey).IsPossible(1)));
+    }
+
     /// <summary>A newer table may ask for a restaurant. Columns: the newest level, before the gate of a restaurant or of a sight.</summary>
     [Theory]
     [InlineData(12, true)]

@@ -64,9 +64,10 @@ public sealed class TaskScreenTest : ResultTest
     public void TheButtonOpensALevelThatCounts(Deed deed)
     {
         MoreTutorialBase.SkipAll();
-        WorldMapScene.PlayedUpTo(18, 2);
+        // The newest level brings its key with the second star.
+        WorldMapScene.PlayedUpTo(17, 2);
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
-        for (var level = 1; level < 18; level++) DataManager.SetNewLevelStage(2, level, level == 7 ? 2 : 1);
+        for (var level = 1; level < 17; level++) DataManager.SetNewLevelStage(2, level, level == 7 ? 2 : 1);
         Scenes.Open(GameConstan.id_map2);
         Step(1);
         DeedRule.Of((int)deed).Go();
