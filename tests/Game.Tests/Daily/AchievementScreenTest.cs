@@ -20,6 +20,7 @@ public sealed class AchievementScreenTest : ResultTest
         {
             Step(1);
             if (Buttons(Texts.Of("Clam")).FirstOrDefault() is not { } button) break;
+            Assert.Contains(button.Parent!.FindAll<Picture>(), badge => badge.Source == $"festive/achievement-{tier}");
             var before = GameConstan.GetGem();
             button.Tap();
             button.Tap();

@@ -76,6 +76,8 @@ public sealed class LuckyWheelTest : ResultTest
             Step(6.5f);
             var (kind, amount) = LuckyWheel.Prizes.ElementAt(wheel.Node.FindFirst<WheelFace>()!.Prize);
             Assert.Equal(gems - LuckyWheel.Rules.GemToSpin + (kind == REWARD_TYPE.Gems ? amount : 0), GameConstan.GetGem());
+            var belowPointer = wheel.Node.FindAll<Node>().Where(static part => part.Name == "Field").MaxBy(static field => field.Children[0].StagePosition.Y)!;
+            Assert.Equal(RewardCell.Icon(kind), belowPointer.FindFirst<Picture>()!.Source);
             Assert.Equal((kind, amount), wheel.Node.FindAll<ItemRewardPopup>().Select(static cell => (cell.Type_, cell.Value)).Single());
             wheel.Node.FindFirst<SpinPrize>()!.Clam();
             Step(1);
@@ -241,7 +243,9 @@ public sealed class LuckyWheelTest : ResultTest
         if (isOffline) Services.Add(new SkeletonIRVExample());
         Step(1);
         Buttons("Free (1/1)").Single().Tap();
-        Assert.True(wheel.Spin);
+        Step(1);
+        // The next one isn't offered before this one has ended.
+        Assert.Equal((true, true), (wheel.Spin, ButtonWith("ui/button-green") is null));
     }
 
     /// <summary>The finger is on its way to a free turn when the connection goes, and turns cost gems: they are sold beside it.</summary>

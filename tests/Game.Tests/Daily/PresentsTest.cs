@@ -76,6 +76,10 @@ public sealed class PresentsTest : ResultTest
     {
         DataUtils.SetInt(PlayerPrefKey.DAILY_BONUS, 6);
         Assert.Equal((true, 1), (LoginBonus.IsDue, LoginBonus.Day));
+        Open("Prefabs/DailyBonus");
+        Step(3);
+        var (kind, amount) = LoginBonus.PrizesOf(1).Single();
+        Assert.Contains(App.Stage.Root.FindFirst<ItemDailyBonus>()!.FindAll<Label>(), label => label.IsAwake && label.Text == RewardCell.Amount(kind, amount));
     }
 
     /// <summary>It was asked for on the day before: the new day has its own, unless that was taken while the date was ahead.</summary>
