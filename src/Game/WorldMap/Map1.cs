@@ -81,6 +81,7 @@ public sealed class Map1() : WorldMapScene(1)
         LivelyDay(60);
         while (VideoLadder.IsOpen) VideoLadder.PayNext();
         while (FreeVideos.GiftsLeft > 0) FreeVideos.CountGift();
+        DataUtils.SetInt(PlayerPrefKey.ADS_FREECOINS, 99);
     }
 
     [State("christmas")]
