@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Zestova.Game.Tests.WorldMap;
 
 /// <summary>The road of a new player, through the real screens. Only the cooking is left out: each shift is won at once.</summary>
@@ -100,6 +102,36 @@ public sealed class RoadTest : GameTest
         {
             App.Preferences.Flush();
             if (File.ReadAllText(file) is var save && save != saves.LastOrDefault()) saves.Add(save);
+        }
+    }
+
+    /// <summary>Each text of the save in turn has lost its end, or those within it have lost theirs.</summary>
+    [Fact]
+    public void GoesOnWithoutWhatCantBeRead()
+    {
+        Begin();
+        WorldMapScene.LivelyDay(40);
+        TimedUpgrades.Start(KitchenItems.Find(1, 1)!, new TableUpgrade { TimeWait = 600 });
+        Unseen.Add([(REWARD_TYPE.Gems, 5)]);
+        Begin();
+        App.Preferences.Flush();
+        var file = Path.Combine(Folder, "preferences.json");
+        var save = JsonNode.Parse(File.ReadAllText(file))!;
+        var texts = save["texts"]!.AsObject();
+        // Names needn't be read.
+        foreach (var (key, text) in texts.Where(static text => $"{text.Value}".Contains(':', StringComparison.Ordinal)).ToArray())
+        {
+            var whole = $"{text}";
+            foreach (var rest in (string[])[whole[..^1], whole.Replace("}\"", "\"", StringComparison.Ordinal)])
+            {
+                texts[key] = rest;
+                Fresh.Start();
+                File.WriteAllText(file, save.ToJsonString());
+                Begin();
+                Assert.True(LevelStart.Choose(1));
+                LevelStart.Play();
+            }
+            texts[key] = whole;
         }
     }
 
