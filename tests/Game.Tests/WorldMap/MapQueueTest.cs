@@ -10,7 +10,7 @@ public sealed class MapQueueTest : GameTest
     [InlineData(12, true, "DailyBonusController, FirstPurchaseController, PiggyBankManage, PiggyContent, PiggyBankManage")]
     [InlineData(30, true, "DailyBonusController, FeaturePackController, FirstPurchaseController, FoodFestController, "
         + "PiggyBankManage, PiggyContent, PiggyBankManage")]
-    [InlineData(40, true, "DailyBonusController, FeaturePackController, FirstPurchaseController, FoodTournament, FoodFestController, "
+    [InlineData(40, true, "DailyBonusController, FeaturePackController, FoodTournament, FoodFestController, "
         + "PiggyBankManage, PiggyContent, PiggyBankManage, LevelScreen")]
     [InlineData(40, false, "NoAdsController, DailyBonusController, CustomerAds, FeaturePackController, SeasonPassControl, "
         + "FoodTournament, FoodFestController, PiggyBankManage, PiggyContent, PiggyBankManage, LevelScreen")]
@@ -24,6 +24,8 @@ public sealed class MapQueueTest : GameTest
         DataUtils.SetString(PlayerPrefKey.UNLOCK_PIGGY, "Ok");
         DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, isStart ? 2 : 1);
         (GameSetting.isShowEvent, GameSetting.OpenGame) = (true, isStart);
+        // By then he has bought something, and taken the gift for it.
+        if (level == 40) DataManager.m_DataCurrency.FPE_CLAIM = "1";
         if (!isStart)
         {
             IronSourceController.Instance.Service = new VisibleAds();
@@ -236,6 +238,7 @@ public sealed class MapQueueTest : GameTest
         WorldMapScene.PlayedUpTo(20);
         LoginBonus.Claim(1, 1);
         (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame, GameSetting.FeaturePack) = (19, 19, false, 1);
+        (GameSetting.isShowKey, GameSetting.isEffect3star) = (true, true);
         if (news == typeof(FullStar)) Enumerable.Range(1, 15).ToList().ForEach(static level => DataManager.SetLevelStage(1, level, 3));
         // The chef hasn't given him the booster of a level that lies behind him.
         if (news == typeof(BoxReward2020)) MoreTutorialBase.Forget(BoosterLesson.All.First(static lesson => lesson is { World: 1, Level: < 20 }).Type);
