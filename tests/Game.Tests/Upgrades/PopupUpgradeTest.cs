@@ -150,6 +150,18 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((coinsLeft ?? coins, gemsLeft), (GameConstan.GetCoin(), GameConstan.GetGem()));
     }
 
+    [Fact]
+    public void WhoLacksGemsToStandInIsToldHowMany()
+    {
+        StartAgain(9);
+        (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (0, 3);
+        ShowUpgrades(1);
+        UIController.Instance.InitPopupConvertCoinToGem(10 * ConnectDB.GetGemRestConvert(1), 1);
+        Step(1);
+        Tap(ButtonOf("Upgrade/Button"), 1);
+        Assert.Contains(App.Stage.Root.FindFirst<ShopAI>()!.Node.FindAll<Label>(), static label => label.Text == Texts.Of("ShopAI/Content", 7));
+    }
+
     /// <summary>Also in a lesson, which must not lose the button that it points at; nor may a finger.</summary>
     [Fact]
     public void CoinsThatComeMeanwhileChangeWhatIsMissing()
@@ -301,10 +313,12 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal([2, 2], items.Select(static item => item.Level));
         App.Preferences.Flush();
         Time.AdjustTime(Time.GetUtcNow().AddSeconds(-30));
-        StartAgain(9);
-        foreach (var _ in items)
+        StartAgain(9, static () => Texts.Language = "German");
+        foreach (var item in items)
         {
-            App.Stage.Root.FindFirst<ItemUpgradeDone>()!.Close();
+            var told = App.Stage.Root.FindFirst<ItemUpgradeDone>()!;
+            Assert.Contains(told.Node.FindAll<Label>(), label => label.Text == Texts.Of(item.Term));
+            told.Close();
             Step(1);
         }
         Assert.Equal((0, null), (TimedUpgrades.All().Count, App.Stage.Root.FindFirst<ItemUpgradeDone>()));

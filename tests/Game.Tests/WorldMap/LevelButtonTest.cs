@@ -130,19 +130,36 @@ public sealed class LevelButtonTest : GameTest
         static KitchenItem? Needed() => ConnectDB.NeededUpgrade(1, 12, DataManager.GetLevelStage(1, 12) + 1);
     }
 
-    /// <summary>Cool Pans are taken along, and the player has looked at the upgrades.</summary>
+    /// <summary>Cool Pans are taken along, and the player has looked at the upgrades. Whoever takes all of them is offered none.</summary>
     [Fact]
     public void TheVideoOfAHardLevelShowsABoosterThatItCanBring()
     {
-        DataManager.m_DataCurrency.Boost1 = 1;
+        foreach (var number in BoosterRow.Numbers) DataManager.m_DataCurrency.SetBooster(GameSetting.BoostOf(number), 1);
         Scenes.Open(GameConstan.id_map1);
         GameSetting.isHardLevel = true;
         UIController.Instance.InitLevelScreen();
         Step(1);
-        LevelScreen.instance!.Node.FindAll<BoosterSlot>().Single(static slot => slot.Number == Booster.CoolPans).Tap();
+        var slots = LevelScreen.instance!.Node.FindAll<BoosterSlot>().ToLookup(static slot => slot.Number == Booster.CoolPans);
+        slots[true].Single().Tap();
         EventDispatcher.Instance.Dispatch(EventName.TriggerUpgrade);
         var video = LevelScreen.instance.Node.FindAll<Button>().Single(static button => button is { IsAwake: true, Face.Source: "ui/button-yellow" });
         Assert.DoesNotContain(video.FindAll<Picture>(), static picture => picture.Source == "ui/icons/boost_1");
+        foreach (var slot in slots[false]) slot.Tap();
+        Assert.False(video.IsActive);
+    }
+
+    [Fact]
+    public void ACardOfTheLevelTellsMoreThanItShows()
+    {
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        ManageLevel.Instance!.Drag_Level[3].ClickButton();
+        Step(1);
+        foreach (var card in App.Stage.Root.FindFirst<LevelCards>()!.Children)
+        {
+            Tap(card, 1);
+            Assert.DoesNotContain(App.Stage.Root.FindFirst<UIWarningHandle>()!.Text, card.FindAll<Label>().Select(static label => label.Text));
+        }
     }
 
     [Fact]
