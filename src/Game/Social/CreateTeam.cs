@@ -45,13 +45,9 @@ public sealed class CreateTeam : Node
             UIController.Instance.InitPopupError();
             return;
         }
-        var missing = Table.CreateTeam.Value.GemCreate - GameConstan.GetGem();
-        if (missing > 0)
-        {
-            StoreDoor.OfferGems(missing);
-            return;
-        }
-        APIServerManager.SendPostAPI(new APICreateTeam(form.Team, Table.CreateTeam.Value.GemCreate), reply =>
+        var price = Table.CreateTeam.Value.GemCreate;
+        if (StoreDoor.LacksGems(price)) return;
+        APIServerManager.SendPostAPI(new APICreateTeam(form.Team, price), reply =>
         {
             // The screen follows into the new team, or into the one that the player has already.
             SocialDataManager.Instance?.LoadTeamDatas(() =>

@@ -36,8 +36,15 @@ public static class StoreDoor
         if (ShopController.Instance is { } store) store.Closed += closed;
     }
 
-    /// <summary>Offers gems to somebody who lacks so many.</summary>
-    public static void OfferGems(int missing) => UIController.Instance.InitShopAI(missing);
+    /// <summary>Whether the player can't pay a price in gems. Then he is offered those that he lacks.</summary>
+    public static bool LacksGems(int price)
+    {
+        var missing = price - GameConstan.GetGem();
+        if (missing > 0) OfferGems(missing);
+        return missing > 0;
+    }
+
+    internal static void OfferGems(int missing) => UIController.Instance.InitShopAI(missing);
 
     /// <summary>Something was bought, taken or explained.</summary>
     public static void Rest() => resting = (App.Stage.Input.Pointer, App.Clock.Real + Moment);
@@ -46,13 +53,7 @@ public static class StoreDoor
     /// <param name="type">What for, <paramref name="place"/> where and <paramref name="detail"/> exactly what, for the log.</param>
     public static bool Pay(int gems, string type, string place, string detail)
     {
-        if (IgnoresTap()) return false;
-        var missing = gems - GameConstan.GetGem();
-        if (missing > 0)
-        {
-            OfferGems(missing);
-            return false;
-        }
+        if (IgnoresTap() || LacksGems(gems)) return false;
         GameConstan.AddGem(type, place, detail, -gems);
         Rest();
         App.Stage.Input.HasBought = true;

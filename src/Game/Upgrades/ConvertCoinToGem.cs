@@ -17,12 +17,7 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
     /// <summary>Pays with what there is, and closes; whoever lacks gems is led to the store.</summary>
     public void OnUpgrade()
     {
-        if (StoreDoor.IgnoresTap()) return;
-        if (GameConstan.GetGem() < Gems)
-        {
-            StoreDoor.OfferGems(Gems - GameConstan.GetGem());
-            return;
-        }
+        if (StoreDoor.IgnoresTap() || StoreDoor.LacksGems(Gems)) return;
         HidePopup();
         InfoUpgrade.Instance?.Buy(Coins, Gems);
     }

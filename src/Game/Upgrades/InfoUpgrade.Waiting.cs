@@ -34,7 +34,7 @@ public sealed partial class InfoUpgrade
     {
         if (Wait is not { } wait || StoreDoor.IgnoresTap()) return;
         if (TimedUpgrades.FinishForGems(wait, gemSpeed)) popup.ShowDone(wait);
-        else if (gemSpeed > GameConstan.GetGem()) StoreDoor.OfferGems(gemSpeed - GameConstan.GetGem());
+        else StoreDoor.LacksGems(gemSpeed);
     }
 
     /// <summary>Watches a video: half of the time that is left is gone, or all of it.</summary>

@@ -60,8 +60,7 @@ public sealed partial class InfoUpgrade : Node
     /// <summary>Whoever lacks gems is led to the store; whoever lacks coins only may pay the rest with gems.</summary>
     private static void OnCheckConvertGem(TableUpgrade next)
     {
-        if (GameConstan.GetGem() < next.Price2) StoreDoor.OfferGems(next.Price2 - GameConstan.GetGem());
-        else if (GameConstan.GetCoin() < next.Price) UIController.Instance.InitPopupConvertCoinToGem(next.Price, 1);
+        if (!StoreDoor.LacksGems(next.Price2) && GameConstan.GetCoin() < next.Price) UIController.Instance.InitPopupConvertCoinToGem(next.Price, 1);
     }
 
     /// <summary>Pays this much for what is shown. False, and nothing happens, when it can't be bought so.</summary>
