@@ -113,6 +113,36 @@ public sealed class WindowTest : EngineTest
         Assert.Equal("한국어", field.Text);
     }
 
+    [Fact]
+    public void MouseAndFingerAreWhereThePlayerSeesThem()
+    {
+        var found = new List<Vector2>();
+        Root.Run(Point());
+        Assert.True(window.Run());
+        var view = App.Stage.View;
+        Vector2[] places = [new(100, 40), new(300, 90), new(500, 20), new(view.PixelWidth / 4f, view.PixelHeight / 2f)];
+        Assert.Equal(places.Select(view.ToCanvas), found);
+
+        IEnumerator Point()
+        {
+            // The first frame tells the game how large the window is.
+            yield return null;
+            foreach (var happened in (SDL_Event[])
+            [
+                new() { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = 100, y = 40 } },
+                new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 300, y = 90 } },
+                new() { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, mouse_x = 500, mouse_y = 20 } },
+                new() { tfinger = new() { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, x = 0.25f, y = 0.5f } },
+            ])
+            {
+                Happens(happened);
+                yield return null;
+                found.Add(App.Stage.Input.Pointer);
+            }
+            window.IsClosing = true;
+        }
+    }
+
     /// <summary>It pauses: held down, it would go on at once. But whoever holds another key writes on.</summary>
     [Fact]
     public void EscapeCountsOnceHoweverLongItIsHeld()
@@ -300,6 +330,36 @@ public sealed class WindowTest : EngineTest
         Assert.False(App.Stage.View.HasCard);
         using var picture = SKBitmap.Decode(seen);
         Assert.Equal((SKColors.Orange, 1), (picture.GetPixel(picture.Width / 2, picture.Height / 2), pauses));
+    }
+
+    [Fact]
+    public void AWindowThatComesBackIsDrawnAgain()
+    {
+        var (seen, away) = (Array.Empty<byte>(), new List<bool>());
+        window.Suspended += away.Add;
+        Root.After(0.1f, static () => Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } }));
+        Root.After(0.5f, () =>
+        {
+            Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_RESTORED } });
+            window.Capture(picture => seen = picture);
+        });
+        Root.After(1, () => window.IsClosing = true);
+        window.Run();
+        Assert.NotEmpty(seen);
+        Assert.Equal([true, false, true], away);
+    }
+
+    /// <summary>Without a graphics card, each pixel that is drawn there fills four.</summary>
+    [Fact]
+    public unsafe void InAVeryLargeWindowWhatHasChangedIsShownInItsPlace()
+    {
+        var shown = SDL3.SDL_GetWindows(null)[0];
+        SDL3.SDL_SetWindowSize(shown, 4000, 2250);
+        Root.After(0.2f, static () => Root.AddChild(new Block(0xFFFFA500, 100, 100) { Y = -300 }));
+        Root.After(0.4f, () => window.IsClosing = true);
+        window.Run();
+        var pixels = SDL3.SDL_GetWindowSurface(shown);
+        Assert.Equal(0xFFA500u, ((uint*)(pixels->pixels + (2060 * pixels->pitch)))[2000] & 0xFFFFFF);
     }
 
     /// <summary>This screen has 1024 x 768. What it leaves of the usual size is nobody's wish, nor is what comes with another screen.</summary>
