@@ -26,6 +26,17 @@ public sealed class MixerTest
         Assert.Equal(0.35f, Left(2000)[^1], 0.001f);
     }
 
+    [Fact]
+    public void ASoundIsHeardFromItsBeginningEachTime()
+    {
+        for (var time = 0; time < 3; time++)
+        {
+            mixer.Play(Sounds.Steady(0.2f, 2000), channel, isOnce: true);
+            Assert.Equal(0.2f, Left(1500)[^1], 0.001f);
+            Assert.Equal(0, Left(1500)[^1]);
+        }
+    }
+
     /// <summary>However many play at once, at whatever moment: no sample passes the ceiling, and what follows is as loud as before.</summary>
     [Fact]
     public void TheSumStaysBelowTheCeiling()
