@@ -20,6 +20,18 @@ public sealed class LayoutTest : EngineTest
     }
 
     [Fact]
+    public void AGridOfFewIsNarrowAndHasNoHoleWhereOneIsHidden()
+    {
+        var hidden = Box(20, 10);
+        hidden.IsActive = false;
+        var grid = Root.AddChild(new Grid { Columns = 3, Gap = new Vector2(4), Padding = new Edges(0, 8, 0, 2) });
+        grid.Children.Add([Box(20, 10), hidden, Box(20, 10)]);
+        App.Step(0.1f);
+        Assert.Equal(new Vector2(44, 20), grid.Size);
+        Assert.Equal((new Vector2(-12, -3), new Vector2(12, -3)), (grid.Children[0].Position, grid.Children[2].Position));
+    }
+
+    [Fact]
     public void AnOrderFromBeforeItWasAddedHolds()
     {
         var front = new Button { Size = new Vector2(100), Order = 1 };
