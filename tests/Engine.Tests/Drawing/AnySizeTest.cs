@@ -21,7 +21,8 @@ public sealed class AnySizeTest : EngineTest
           "clips": {
             "wave": { "length": 0.4, "loop": true, "parts": { "hand": { "rotation": [[0, 0], [0.2, 90], [0.4, 0]] } } },
             "fetch": { "length": 1, "parts": { "hand": { "x": [[0, -200], [0.1, 0], [1, 1]] } } },
-            "point": { "length": 1, "parts": { "hand": { "x": [[0, -200], [1, -200]] } } }
+            "point": { "length": 1, "parts": { "hand": { "x": [[0, -200], [1, -200]] } } },
+            "squash": { "length": 1, "parts": { "body": { "scaleY": [[0, 0.5]] } } }
           }
         }
         """;
@@ -122,17 +123,17 @@ public sealed class AnySizeTest : EngineTest
     }
 
     [Theory]
-    [InlineData("tinted")]
-    [InlineData("dyed")]
-    [InlineData("dyed", 6)]
-    [InlineData("grey")]
-    public void WhatIsColouredIsSeen(string kind, int larger = 1)
+    [InlineData("tinted", 0xFF807C00)]
+    [InlineData("dyed", 0xFF80C0FF)]
+    [InlineData("dyed", 0xFF80C0FF, 6)]
+    [InlineData("grey", 0xFFAAAAAA)]
+    public void WhatIsColouredHasItsColour(string kind, uint color, int larger = 1)
     {
         using var paper = new Paper(new View(640 * larger, 360 * larger));
         Root.AddChild(Array.Find(kinds, known => known.Name == kind).Make());
         App.Step(1 / 60f);
         paper.Draw();
-        Assert.DoesNotContain(paper.Pixels.GetPixel(320 * larger, 180 * larger), new[] { SKColors.Orange, paper.Pixels.GetPixel(2, 2) });
+        Assert.Equal(new SKColor(color), paper.Pixels.GetPixel(320 * larger, 180 * larger));
     }
 
     /// <summary>A graphics card draws its parts one by one: no part shines through another, and none stays dark.</summary>
@@ -166,10 +167,20 @@ public sealed class AnySizeTest : EngineTest
             App.Step(1 / 60f);
             // Where the processor draws, a figure's next look is made on another thread.
             paper.Draw(waits: true);
-            return paper.Pixels.GetPixel(244, 180);
+            return paper.Pixels.GetPixel(236, 180);
         }).ToArray();
         Assert.NotEqual(SKColors.Black, colors[0]);
         Assert.Equal(SKColors.Black, colors[^1]);
+    }
+
+    [Fact]
+    public void AFigureThatIsSquashedIsAsWideAsBefore()
+    {
+        using var paper = new Paper(view);
+        Root.AddChild(new Figure("people/cook", "squash"));
+        App.Step(1 / 60f);
+        paper.Draw();
+        Assert.Equal((SKColors.Orange, false), (paper.Pixels.GetPixel(300, 180), paper.Pixels.GetPixel(320, 145) == SKColors.Orange));
     }
 
     /// <summary>The look between two clips is made on another thread, too. Nobody stays in it, not even a figure that is frozen on the way.</summary>

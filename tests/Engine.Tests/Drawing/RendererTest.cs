@@ -58,6 +58,20 @@ public sealed class RendererTest : EngineTest
         Assert.NotEqual(SKColors.White, paper.Pixels.GetPixel(32, 4));
     }
 
+    [Theory]
+    [InlineData(0, 150, 0)]
+    [InlineData(90, 0, 150)]
+    public void ParticlesFlyWhereTheyAreSent(float direction, float x, float y)
+    {
+        var look = new ParticleLook("light") { Burst = 1, Speed = (300, 300), Direction = (direction, direction) };
+        Root.Children.Add([new Block(0xFF000000, 1280, 720), new Particles(look)]);
+        Step(0.5f);
+        using var paper = new Paper(view);
+        paper.Draw();
+        var place = Vector2.Transform(new Vector2(x, y), view.ToPixels);
+        Assert.NotEqual(SKColors.Black, paper.Pixels.GetPixel((int)place.X, (int)place.Y));
+    }
+
     /// <summary>Few windows have a size at which it ends on whole pixels.</summary>
     [Fact]
     public void APictureAsLargeAsTheCanvasLeavesNoGapAtItsEdges()
