@@ -120,6 +120,7 @@ public sealed class TextBlockTest : EngineTest
     [InlineData("رمز 12-34!", "!34-12 زمر")]
     [InlineData("אב (גד) xy", "xy )דג( בא")]
     [InlineData("3:45 אב\nab ג", "בא 3:45\nab ג")]
+    [InlineData("אב 5$", "5$ בא")]
     [InlineData("only left to right 5!", "only left to right 5!")]
     public void ArabicAndHebrewAreReadFromTheRight(string text, string seen)
     {
@@ -154,6 +155,12 @@ public sealed class TextBlockTest : EngineTest
         Assert.InRange(Carets(text)[^1], -1, 1);
         // Broken into lines, each is as wide as its letters.
         Assert.Equal(new TextBlock("אבג\nדהו\nזחט", TextLook.Default).TextWidth, new TextBlock(text, TextLook.Default, 1).TextWidth, 0.1f);
+
+        // Where it breaks by itself, it begins as far to the right.
+        var room = new TextBlock("אבג דהו ז", TextLook.Default).Width;
+        Assert.Equal(Caret("אבג דהו\nזחט"), Caret(text), 0.1f);
+
+        float Caret(string text) => new TextBlock(text, TextLook.Default, room, isEven: false).Caret(1).X;
 
         static List<float> Carets(string text) => [.. Enumerable.Range(1, text.Length).Select(letter => new TextBlock(text, TextLook.Default).Caret(letter).X)];
     }
