@@ -99,6 +99,9 @@ public sealed class TextFieldTest : EngineTest
             Step(0.1f);
         }
         Assert.Equal(["ac", "", "b"], fields.Select(static field => field.Text));
+        Assert.Same(fields[2], Assert.Single(fields, static field => field.IsFocused));
+        fields[2].IsActive = false;
+        Assert.Null(App.Stage.Input.Focus);
     }
 
     [Fact]
@@ -170,6 +173,7 @@ public sealed class TextFieldTest : EngineTest
         Assert.Equal((1, false), (closed, field.IsFocused));
         field.Focus();
         field.Type("n");
+        field.Up(default);
         // The chat tidies what is being written.
         field.Text = "Milan";
         App.Stage.Input.Press(Key.Escape);
