@@ -53,6 +53,8 @@ public sealed class LifeTest : EngineTest
         said.Clear();
         node.Destroy();
         node.Destroy();
+        // What it takes along goes in the same frame.
+        teller.Afterwards(Root.AddChild(new Node("other")).Destroy);
         Assert.NotNull(teller.Alive());
         App.Step(0.1f);
         Assert.Equal(["a updated", "a disabled", "a destroyed"], said);
