@@ -278,6 +278,10 @@ public sealed class FeatureTutorialTest : TutorialTest
         UIController.Instance.InitPopupUISocial();
         Step(1);
         Assert.True(Tutorial.isTutorial);
+        // What he points at stays lit when the page is made anew.
+        UISocialHandle.Instance!.UpdateUI(SocialTab.Chat);
+        Step(0.1f);
+        Assert.NotEmpty(Tutorial.Lit());
     }
 
     private UISocialHandle WaitForATeam()

@@ -83,6 +83,16 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.Equal((before + 3, (int)TAB_IAP.BUNDLES), (BoosterRow.Owned(Booster.Cupcake), App.Stage.Root.FindFirst<TabCard>()!.Shown));
     }
 
+    [Fact]
+    public void WhoeverFindsTheStoreByHimselfIsNotSentThere()
+    {
+        Arrive(11);
+        Follow();
+        StoreDoor.Open(TAB_IAP.GEM);
+        Step(3);
+        Assert.Equal(Texts.Of("Tutorial/Shop_2"), Tutorial.Node.FindFirst<ConversationTutorial>()!.Text);
+    }
+
     /// <summary>A day begins while he learns, and an upgrade has come. One after the other.</summary>
     [Fact]
     public void AfterTheLessonOnLivesOneThingOpensAfterTheOther()

@@ -40,12 +40,16 @@ public abstract class TutorialTest : GameTest
         Step(4);
     }
 
-    /// <summary>Taps on until the tutorial is over. Escape closes nothing that the chef goes on with, and he is never silent for long.</summary>
+    /// <summary>
+    /// Taps on until the tutorial is over, and never comes again. Escape closes nothing that the chef goes on with, and he is never silent for long.
+    /// </summary>
     protected void Follow()
     {
         var silence = 0f;
+        var lessons = new HashSet<TypeMoreTutorial>();
         for (var i = 0; i < 80 && Tutorial.isTutorial; i++)
         {
+            lessons.UnionWith(Enum.GetValues<TypeMoreTutorial>().Where(static type => Tutorial.Has($"{type}")));
             TapWhatIsAsked();
             Step(0.5f);
             silence = Tutorial.AskedFor is null && Tutorial.Node.FindFirst<ConversationTutorial>()!.Text.Length == 0 ? silence + 0.5f : 0;
@@ -56,6 +60,7 @@ public abstract class TutorialTest : GameTest
             if (Tutorial.isTutorial) App.Stage.Input.Press(Key.Escape);
         }
         Assert.False(Tutorial.isTutorial);
+        Assert.All(lessons, static type => Assert.True(MoreTutorialBase.IsKnown(type), $"{type} comes again"));
     }
 
     protected static void TapWhatIsAsked()
