@@ -179,6 +179,10 @@ public sealed partial class BuildingTest : GameTest
         App.Stage.Input.Tap(Area.lstClone[0].ToStage(new Vector2(0, 100)));
         Step(1);
         Assert.Equal(3, SelectOptionController.Instance!.Option);
+        // When the book closes, the look that was bought stands there again, alone.
+        App.Stage.Input.Press(Key.Escape);
+        Step(1);
+        Assert.Equal((1, 1), (Area.lstClone[0].option, Area.lstClone[0].Children.Count));
     }
 
     [Fact]
