@@ -26,8 +26,12 @@ public sealed class CreateTeamTest : GameTest
         Tap(ButtonOf("Social/Badge"), 1);
         var design = App.Stage.Root.FindFirst<DesignBadgeController>()!;
         Tap(design.FindAll<Choice>()[1].Children[4], 1);
+        // The seventh colour is for its middle.
+        Tap(design.FindAll<Choice>()[2].Children[1], 1);
+        Tap(design.FindFirst<BadgeColors>()!.FindAll<Button>()[6], 1);
         Tap(ButtonOf("OK", design), 1);
-        Assert.Equal((true, 5), (design.IsDestroyed, TeamBadge.Of(App.Stage.Root.FindFirst<TeamForm>()!.Team.avatar_id)!.Value.Shape));
+        var badge = TeamBadge.Of(App.Stage.Root.FindFirst<TeamForm>()!.Team.avatar_id)!.Value;
+        Assert.Equal((true, 5, 1, 7), (design.IsDestroyed, badge.Shape, badge.Border, badge.Core));
     }
 
     [Fact]

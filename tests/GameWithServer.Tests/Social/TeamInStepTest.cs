@@ -237,6 +237,26 @@ public sealed class TeamInStepTest : ServedTest
         Assert.Equal("half a sen", Line.Text);
     }
 
+    /// <summary>Of the puppy's stickers she has won a single one.</summary>
+    [Fact]
+    public async Task TheTeamGetsTheStickerAndTheRequestThatWereChosen()
+    {
+        var ben = await MeetInChat();
+        DataManager.m_DataCurrency.Own(REWARD_TYPE.Emoji_puppy_2);
+        StickerController.Open();
+        Step(1);
+        Tap(App.Stage.Root.FindFirst<StickerController>()!.Node.FindFirst<Choice>()!.Children[^1], 1);
+        Tap(ButtonWith("social/sticker-4-2"));
+        await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgSticker>() is { data: { sticker_cate: 4, sticker_id: 2 } });
+
+        AskBoostController.Open();
+        Step(1);
+        Tap(ButtonWith(RewardCell.Icon(REWARD_TYPE.DoubleCoins)));
+        Tap(ButtonOf("Button/Send"));
+        await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgBoost>() is { data.object_type: (int)REWARD_TYPE.DoubleCoins });
+        await ben.DisposeAsync();
+    }
+
     /// <summary>Each login builds the connection anew, and that may take a moment only.</summary>
     [Fact]
     public async Task WhatIsSaidBetweenTwoConnectionsIsThere()
