@@ -16,6 +16,20 @@ public sealed class FriendsTabTest : GameTest
         Assert.Equal((hasInternet, !hasInternet), (App.Stage.Root.FindFirst<AskHeartController>() is not null, UINoInternetHandle.Instance is not null));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheGiftForSigningInIsPromisedUntilItWasPaid(bool wasPaid)
+    {
+        Templates.Prepare("Prefabs/UISocial", "signed out");
+        if (wasPaid) DataUtils.SetString(PlayerPrefKey.RewardLoginFB, "ok");
+        UIController.Instance.InitPopupUISocial();
+        UIController.Instance.InitPopupFaceBook();
+        Step(1);
+        Assert.All([UISocialHandle.Instance!.Node, App.Stage.Root.FindFirst<UIPopupLoginFB>()!.Node], place =>
+            Assert.Equal(!wasPaid, place.FindAll<Picture>().Any(static picture => picture.Source == "ui/icons/heart-infinite")));
+    }
+
     [Fact]
     public void WhoeverHasMostStarsStandsFirst()
     {
