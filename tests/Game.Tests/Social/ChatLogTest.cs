@@ -150,6 +150,20 @@ public sealed class ChatLogTest : GameTest
         Assert.Equal(isOffered, request.FindFirst<TextButton>() is not null);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void OnlyWhoeverCouldNotHelpIsToldWhy(int error, bool isTold)
+    {
+        Templates.Prepare("Prefabs/UISocial", "chat");
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        var request = App.Stage.Root.FindFirst<ItemMsgHeart>()!.data;
+        EventManager.RaiseAcceptItemEvent(new MessageData { request_id = request.request_id, msg_error = error, msg = "Social/NotNow" });
+        Step();
+        Assert.Equal(isTold, App.Stage.Root.FindFirst<TipText>() is not null);
+    }
+
     [Fact]
     public void WhoeverHasAskedForLivesMayStillAskForABooster()
     {
