@@ -1,5 +1,6 @@
 using Zestova.Engine.Figures;
 using Zestova.Workbench.Commands;
+using Zestova.Workbench.Play;
 
 namespace Zestova.Workbench;
 
@@ -8,7 +9,7 @@ internal static class Sights
 {
     /// <summary>
     /// Every screen in every look that it declares, and every step of the chef's lessons:
-    /// its name, then a line for each thing that stands by itself, with its place.
+    /// its name, then a line for each thing that stands by itself, with its place, and what can't be read or seen in a lesson.
     /// </summary>
     public static IEnumerable<string> All()
     {
@@ -22,7 +23,8 @@ internal static class Sights
         foreach (var (name, bring) in Tutorial.OfLevels.Concat(Tutorial.OfFeatures))
         {
             Easel.StartAtNoon();
-            foreach (var step in Tutorial.Steps(bring)) yield return Describe($"{name}, step {step}", TutorialManage.Instance!.Node);
+            foreach (var step in Tutorial.Steps(bring))
+                yield return string.Join('\n', Onlooker.Complaints().Prepend(Describe($"{name}, step {step}", TutorialManage.Instance!.Node)));
         }
     }
 
