@@ -8,6 +8,17 @@ public sealed class CustomerAds : UIPopup
 
     private static readonly string[] guests = ["tourist", "grandma", "student", "girl", "rocker"];
 
+    // What he may bring, by its column of the table: that has a row of amounts and a row of weights.
+    private static readonly (REWARD_TYPE Kind, Func<TableCustomerAds, int> In)[] columns =
+    [
+        (REWARD_TYPE.Coins, static row => row.Coins), (REWARD_TYPE.Gems, static row => row.Gems), (REWARD_TYPE.Cupcake, static row => row.Candy),
+        (REWARD_TYPE.SupperCook, static row => row.NoBurnt), (REWARD_TYPE.EasyCombo, static row => row.EasyCombo),
+        (REWARD_TYPE.DoubleCoins, static row => row.X2Coins), (REWARD_TYPE.HelpingHand, static row => row.HelpingHand),
+        (REWARD_TYPE.Patiance, static row => row.Patience), (REWARD_TYPE.FastCooking, static row => row.FastCook),
+        // The table calls these two by each other's names.
+        (REWARD_TYPE.NMC, static row => row.NMT), (REWARD_TYPE.NMT, static row => row.NMC),
+    ];
+
     private readonly Prize gift = RandomType();
     private bool isPaid;
 
@@ -21,21 +32,10 @@ public sealed class CustomerAds : UIPopup
     internal static Prize RandomType()
     {
         var (amounts, weights) = (Table.CustomerAds[1], Table.CustomerAds[2]);
-        (REWARD_TYPE Kind, int Amount, int Weight)[] all =
-        [
-            (REWARD_TYPE.Coins, amounts.Coins, weights.Coins), (REWARD_TYPE.Gems, amounts.Gems, weights.Gems),
-            (REWARD_TYPE.Cupcake, amounts.Candy, weights.Candy),
-            (REWARD_TYPE.SupperCook, amounts.NoBurnt, weights.NoBurnt), (REWARD_TYPE.EasyCombo, amounts.EasyCombo, weights.EasyCombo),
-            (REWARD_TYPE.DoubleCoins, amounts.X2Coins, weights.X2Coins), (REWARD_TYPE.HelpingHand, amounts.HelpingHand, weights.HelpingHand),
-            (REWARD_TYPE.Patiance, amounts.Patience, weights.Patience), (REWARD_TYPE.FastCooking, amounts.FastCook, weights.FastCook),
-            // The table calls these two by each other's names.
-            (REWARD_TYPE.NMC, amounts.NMT, weights.NMT), (REWARD_TYPE.NMT, amounts.NMC, weights.NMC),
-        ];
         for (var tries = 0; tries < Tries; tries++)
         {
-            var drawn = Lots.Draw(all, static entry => entry.Weight, App.Random.Next(99));
-            if (drawn.Weight == 0) break;
-            if (drawn.Amount > 0 && IsUseful(drawn.Kind)) return (drawn.Kind, drawn.Amount);
+            if (Lots.Draw(columns, entry => entry.In(weights), App.Random.Next(99)) is not { In: { } column } drawn) break;
+            if (column(amounts) > 0 && IsUseful(drawn.Kind)) return (drawn.Kind, column(amounts));
         }
         return (REWARD_TYPE.HeartIntiny, EndlessMinutes);
     }
