@@ -38,4 +38,7 @@ public sealed class FoodFestNotice : Component
         ConnectDB.LoadDataGame();
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, 8);
     }
+
+    [State("box reached")]
+    private static void Reached() => DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Boxes[0].Points);
 }
