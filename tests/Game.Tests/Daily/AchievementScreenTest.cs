@@ -53,7 +53,7 @@ public sealed class AchievementScreenTest : ResultTest
         Assert.Equal(Dishes, Shown().First().archivnetType);
 
         static IEnumerable<AchievementItem> Shown() => AchievementControl.Instance!.Node.FindAll<AchievementItem>()
-            .Where(static row => row.IsActive)
+            .Where(static row => row is { IsActive: true, Zoom: > 0 })
             .OrderByDescending(static row => row.Y);
     }
 

@@ -326,7 +326,7 @@ public sealed class SeasonTest : GameTest
         Assert.Equal((shown, points), (LastOpen(), App.Stage.Root.FindFirst<LoadingBar>()!.Text));
         Step(6);
         var last = road.Items.Last(static item => item.FindFirst<Picture>()!.Source == PointSeasonPass.Icon);
-        Assert.Equal((level, level), (LastOpen(), last.ID));
+        Assert.Equal((level, level, $"{more}"), (LastOpen(), last.ID, App.Stage.Root.FindFirst<LoadingBar>()!.Text.Split('/')[0]));
 
         int LastOpen() => road.Items.Last(item => item.StagePosition.X < road.Gate.X).ID;
     }

@@ -265,7 +265,7 @@ public sealed class TournamentTest : GameTest
         static IEnumerable<ItemLeaderboard> Rows() => EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>().Where(static row => row.IsAwake);
     }
 
-    /// <summary>Below the winners, several places share a prize.</summary>
+    /// <summary>Below the winners, several places share a prize. What a winner's box holds is told by a tap.</summary>
     [Fact]
     public void TheInvitationPromisesEachPlaceItsOwnPrize()
     {
@@ -273,6 +273,8 @@ public sealed class TournamentTest : GameTest
         UIController.Instance.InitPopupTournament();
         Step(1);
         Assert.Equal(["8", "5"], FoodTournament.Instance!.Node.FindAll<Row>().Take(2).Select(static row => row.FindFirst<Label>()!.Text));
+        Tap(FoodTournament.Instance.Node.FindAll<Node>().Single(static node => node.Name == "Rank3").FindFirst<Button>(), 1);
+        Assert.Contains("15", ReviewRewardMSB.Instance!.Node.FindAll<Label>().Select(static label => label.Text));
 
         static string Gems(int number) => $$"""[{"type":15,"quantity":{{number}}}]""";
     }
