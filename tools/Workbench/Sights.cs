@@ -9,7 +9,7 @@ internal static class Sights
 {
     /// <summary>
     /// Every screen in every look that it declares, and every step of the chef's lessons:
-    /// its name, then a line for each thing that stands by itself, with its place, and what can't be read or seen in a lesson.
+    /// its name, then a line for each thing that stands by itself, with its place. Last come a screen's later words, or what a lesson hides.
     /// </summary>
     public static IEnumerable<string> All()
     {
@@ -18,7 +18,10 @@ internal static class Sights
         {
             Easel.Open(name, state);
             Easel.Step(1.5f);
-            yield return Describe($"{name}{(state.Length > 0 ? $", {state}" : "")}", App.Stage.Root);
+            var (look, words) = (Describe($"{name}{(state.Length > 0 ? $", {state}" : "")}", App.Stage.Root), Words());
+            Easel.Step(2.5f);
+            var later = Words().Except(words).ToArray();
+            yield return later.Length > 0 ? $"{look}\n  later {string.Join(' ', later)}" : look;
         }
         foreach (var (name, bring) in Tutorial.OfLevels.Concat(Tutorial.OfFeatures))
         {
@@ -27,6 +30,10 @@ internal static class Sights
                 yield return string.Join('\n', Onlooker.Complaints().Prepend(Describe($"{name}, step {step}", TutorialManage.Instance!.Node)));
         }
     }
+
+    // Without clocks, which always go on.
+    private static string[] Words() =>
+        [.. Seen(App.Stage.Root).OfType<Label>().Where(IsInWindow).Select(Look).OfType<string>().Where(static word => !word.Contains(':'))];
 
     private static string Describe(string name, Node screen) => string.Join('\n', Lines(screen).Prepend(name));
 

@@ -44,7 +44,12 @@ internal static class Occasions
             Gates.Open(Gates.Due(2)!);
             Gates.GiftsWaiting = 0;
         }),
-        [TypeMoreTutorial.TutorialAskHeartSocial] = () => Open("Prefabs/UISocial", "chat", TypeMoreTutorial.TutorialAskHeartSocial),
+        [TypeMoreTutorial.TutorialAskHeartSocial] = () =>
+        {
+            Open("Prefabs/UISocial", "chat", TypeMoreTutorial.TutorialAskHeartSocial);
+            // The chat asks for it while it is built, and here the chef comes after that.
+            MoreTutorialBase.Begin(TypeMoreTutorial.TutorialAskHeartSocial);
+        },
         [TypeMoreTutorial.TutorialDailyTask] = () => Open("Prefabs/DailyTask", "gift ready", TypeMoreTutorial.TutorialDailyTask),
         [TypeMoreTutorial.TutorialDailyWeeklyGift] = () => Open("Prefabs/Shop", "boosters", TypeMoreTutorial.TutorialDailyWeeklyGift),
         [TypeMoreTutorial.TutorialPopupAds] = () => Open("Prefabs/PopupWatchAds", "", TypeMoreTutorial.TutorialPopupAds),
@@ -80,7 +85,7 @@ internal static class Occasions
         then();
     }
 
-    /// <summary>A screen in one of its looks, for what it explains when it opens.</summary>
+    /// <summary>A screen in one of its looks, which has to bring its lesson by itself.</summary>
     private static void Open(string screen, string state, TypeMoreTutorial type)
     {
         var language = Texts.Language;
@@ -89,6 +94,5 @@ internal static class Occasions
         GameConstan.AddGem("", "", "", 50);
         App.Stage.Root.AddChild(new Node("Tutorial")).Add(new TutorialManage());
         Easel.Step(1);
-        MoreTutorialBase.Begin(type);
     }
 }
