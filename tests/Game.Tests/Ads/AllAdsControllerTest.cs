@@ -25,8 +25,12 @@ public sealed class AllAdsControllerTest : GameTest
     public void AVideoMayComeLateButNotTooLate(float seconds, string? answer)
     {
         Ads.HasAds = false;
+        // Whoever has waited in vain may ask again.
+        Ask();
+        Step(7);
         Ask();
         Step(seconds);
+        Assert.Equal(answer is not null, LoadAds.Open is not null);
         Ads.HasAds = true;
         Step(6);
         Assert.Equal(answer, heard.SingleOrDefault());

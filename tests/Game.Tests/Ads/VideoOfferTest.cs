@@ -57,6 +57,7 @@ public sealed class VideoOfferTest : GameTest
     public void EachDayHasItsOwnVideos()
     {
         var counters = typeof(VideoOffer).GetFields().Select(static offer => ((VideoOffer)offer.GetValue(null)!).Counter).ToArray();
+        Assert.Distinct(counters);
         foreach (var counter in counters) DataUtils.SetInt(counter, 3);
         GameSetting.ResetVariableNewDay();
         Assert.DoesNotContain(counters, DataUtils.HasKey);
