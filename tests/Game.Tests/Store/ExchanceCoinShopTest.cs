@@ -65,7 +65,8 @@ public sealed class ExchanceCoinShopTest : GameTest
         Step(2);
         App.Stage.Input.Up(plus.StagePosition);
         Step(0.1f);
-        Assert.Equal(30, row.ValueAmount);
+        // So many, for so many coins.
+        Assert.Equal(2, row.FindAll<Label>().Count(static label => label.Text == "30"));
         Assert.Single(App.Stage.Root.FindAll<ErrorChance>());
     }
 

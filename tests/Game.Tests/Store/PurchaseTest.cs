@@ -178,6 +178,25 @@ public sealed class PurchaseTest : GameTest
         Assert.Equal(before, Balances());
     }
 
+    /// <summary>Somebody has played with a newer version, and then with this one again.</summary>
+    [Fact]
+    public void WhatOnlyANewerGameSellsIsPaidByThatOne()
+    {
+        var store = (IStoreListener)IAPControler.Instance;
+        store.ProcessPurchase(new Purchase("one", "its newest pack", 1, "USD"));
+        store.ProcessPurchase(new Purchase("one", Packs.Mega.Product, 1, "USD"));
+        Assert.Equal(1, DataManager.m_DataCurrency.CountPurchase);
+    }
+
+    [Fact]
+    public void GoodsArriveThoughTheNotesAboutThemAreDamaged()
+    {
+        DataUtils.SetString(PlayerPrefKey.PaymentsHere, "[{");
+        DataUtils.SetString(PlayerPrefKey.Order + Packs.Mega.Product, "[{");
+        ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase("one", Packs.Mega.Product, 1, "USD"));
+        Assert.Equal(1, DataManager.m_DataCurrency.CountPurchase);
+    }
+
     /// <summary>Another computer's save knows nothing of them: all are paid into it at once.</summary>
     [Fact]
     public void SeveralPurchasesFitIntoOneBox()
