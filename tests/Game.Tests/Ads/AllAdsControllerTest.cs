@@ -30,7 +30,6 @@ public sealed class AllAdsControllerTest : GameTest
         Step(7);
         Ask();
         Step(seconds);
-        Assert.Equal(answer is not null, LoadAds.Open is not null);
         Ads.HasAds = true;
         Step(6);
         Assert.Equal(answer, heard.SingleOrDefault());

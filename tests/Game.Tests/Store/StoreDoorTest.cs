@@ -94,6 +94,33 @@ public sealed class StoreDoorTest : GameTest
         Assert.Contains(store.FindAll<Node>(), node => node.GetType() == goods && node.IsAwake);
     }
 
+    [Fact]
+    public void EveryBundleShowsAllItsGoodsBesideItsPrice()
+    {
+        StoreDoor.Open(TAB_IAP.BUNDLES);
+        Step(1);
+        Assert.All(ShopController.Instance!.Node.FindAll<ItemShopBundle>(), static bundle =>
+        {
+            var (last, price) = (bundle.FindAll<PrizeIcon>().Last(), bundle.FindFirst<TextButton>()!);
+            Assert.True(Middle(last).X + (last.Width / 2) < Middle(price).X - (price.Width / 2));
+        });
+    }
+
+    [Fact]
+    public void EveryBoosterBringsAsManyForAsManyGemsAsItsRowSays()
+    {
+        AddGems(1000);
+        foreach (var number in Booster.Numbers)
+        {
+            var (gems, owned) = (GameConstan.GetGem(), BoosterRow.Owned(number));
+            var row = UIController.Instance.Node.AddChild(new ItemShopBoost(number, 500));
+            Step(1);
+            var said = (row.FindAll<Label>().First().Text, row.FindFirst<TextButton>()!.Label.Text);
+            Tap(row.FindFirst<TextButton>());
+            Assert.Equal(said, ($"x{BoosterRow.Owned(number) - owned}", $"{gems - GameConstan.GetGem()}"));
+        }
+    }
+
     /// <summary>Large ones also bring lives. The question for the money names the gems once more.</summary>
     [Fact]
     public void AHeapOfGemsTellsAllThatItBrings()
