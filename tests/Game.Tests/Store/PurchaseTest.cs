@@ -214,6 +214,17 @@ public sealed class PurchaseTest : GameTest
             Unseen.Newest(nameof(UIController.InitRewardIAP2020Popup))!.Paid.Select(static prize => (prize.Kind, prize.Amount)));
     }
 
+    [Fact]
+    public void TwoQuickTapsDoNotSendAwayWhatWasBoughtUnread()
+    {
+        ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase("one", Packs.Mega.Product, 1, "USD"));
+        Step(0.1f);
+        BoxReward2020.Instance!.Close();
+        BoxReward2020.Instance.Close();
+        Step(3);
+        Assert.NotNull(BoxReward2020.Instance);
+    }
+
     /// <summary>Whoever taps on while a payment is under way would hide what it brings behind the next question.</summary>
     [Fact]
     public void NothingElseIsSoldBeforeTheGoodsAreThere()
