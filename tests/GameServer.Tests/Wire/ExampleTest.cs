@@ -1,15 +1,21 @@
+using System.Text.Encodings.Web;
+using System.Text.Json.Nodes;
+
 namespace Zestova.GameServer.Tests.Wire;
 
-/// <summary>Every operation with the form that the game sends; the replies have the shape that the game reads.</summary>
+/// <summary>Every operation with the form that the game sends and the reply that it gets.</summary>
 public class ExampleTest : ServerTest
 {
     // A Saturday: festival and tournament are on.
     private static readonly DateTimeOffset Saturday = new(2026, 3, 7, 12, 0, 0, TimeSpan.Zero), Over = Saturday.AddDays(5);
 
+    private static readonly JsonSerializerOptions readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
     protected override ServerOptions Options => base.Options with { Simulated = true };
 
+    /// <summary>A change that games notice is committed with what they get: then nobody makes one unawares.</summary>
     [Fact]
-    public async Task EveryReplyLooksLikeItsExample()
+    public async Task EveryReplyIsItsExample()
     {
         Time.AdjustTime(Saturday);
         var (game, other) = (await NewGame(), await NewGame());
@@ -17,20 +23,29 @@ public class ExampleTest : ServerTest
         Assert.All(Operation.All.Keys, name => Assert.True(examples.Exists(example => example.Name == name), $"examples.txt has no example of {name}"));
         Assert.Equal(Operation.All.Count, examples.Count);
 
+        var (now, changed) = (new List<string>(), new List<string>());
         foreach (var (name, form, expected) in examples)
         {
             if (name == "event_ft_claiming_reward") Time.AdjustTime(Over);
+            var sent = JsonSerializer.Serialize(form, readable);
             foreach (var (field, value) in await Real(name, game, other)) form[field] = value;
             form["device_id"] = game.Device;
             if (form.ContainsKey("user_id")) form["user_id"] = $"{game.Id}";
             using var content = new FormUrlEncodedContent(form);
             var reply = await game.Post(name, content);
-            Assert.True(Shape(expected) == Shape(reply), $"{name}\n{expected}\n{reply}");
+            var got = Short(reply);
+            now.Add($"{name}\n{sent}\n{got}\n");
+            if (got != expected) changed.Add($"{name}\n{expected}\n{got}\n");
             Assert.DoesNotContain(game.Device, reply);
             Assert.DoesNotContain(other.Device, reply);
         }
         // Time, operation, player, status, milliseconds: no names, texts or secrets.
         Assert.All(Log, static line => Assert.Matches(@"^\S+ \S+ \w+ \d+ \d+ [\d.]+ ms$", line));
+
+        if (changed.Count == 0) return;
+        var file = Path.Combine(AppContext.BaseDirectory, "examples.new.txt");
+        File.WriteAllText(file, string.Join('\n', now));
+        Assert.Fail($"The game gets other replies. If they are meant, put {file} in the place of examples.txt.\n\n{string.Join('\n', changed)}");
     }
 
     // Numbers in the examples that only exist once somebody has made them.
@@ -78,22 +93,11 @@ public class ExampleTest : ServerTest
         [.. File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "examples.txt")).Split("\n\n").Select(static example => example.Trim().Split('\n'))
             .Select(static lines => (lines[0], JsonSerializer.Deserialize<Dictionary<string, string>>(lines[1])!, lines[2]))];
 
-    /// <summary>Members in their order with the kinds of their values; the status itself; texts that hold JSON are looked into.</summary>
-    private static string Shape(string reply)
+    /// <summary>Of a list two rows are enough. A world's name is drawn anew each time.</summary>
+    private string Short(string reply)
     {
-        var all = JsonDocument.Parse(reply).RootElement;
-        return (all.TryGetProperty("status", out var status) ? status.ToString() : "") + Shape(all);
+        var all = JsonNode.Parse(reply)!;
+        if (all["data"] is JsonArray { Count: > 2 } rows) rows.RemoveRange(2, rows.Count - 2);
+        return all.ToJsonString(readable).Replace(Server.World!.Name, "WORLD", StringComparison.Ordinal);
     }
-
-    private static string Shape(JsonElement value) => value.ValueKind switch
-    {
-        // Whatever players are listed, the records are alike.
-        JsonValueKind.Object => "{" + string.Join(',', value.EnumerateObject()
-            .Select(static member => (int.TryParse(member.Name, out _) ? "id" : member.Name) + ":" + Shape(member.Value))
-            .Distinct()) + "}",
-        JsonValueKind.Array => "[" + value.EnumerateArray().Select(Shape).FirstOrDefault() + "]",
-        JsonValueKind.String when value.GetString() is ['{' or '[', ..] text => $"text of {Shape(JsonDocument.Parse(text).RootElement)}",
-        JsonValueKind.String => "text",
-        _ => value.ValueKind.ToString(),
-    };
 }
