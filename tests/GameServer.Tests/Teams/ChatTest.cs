@@ -67,6 +67,36 @@ public class ChatTest : ServerTest
         Assert.All(chat.Where(static row => row.GetProperty("msg").GetString() != "thanks"), static row => Assert.Equal(16, row.EnumerateObject().Count()));
     }
 
+    /// <summary>Words, author and his picture, number, booster, kind, helpers, times, sticker.</summary>
+    [Fact]
+    public async Task EveryRowTellsWhatTheGameShows()
+    {
+        var (owner, mate, stranger) = (await NewGame(), await NewGame(), await NewGame());
+        await mate.Ask("user_change_profile", ("new_profile", """{"avatar_id":4,"avatar_frame":2}"""));
+        var team = await owner.Found("Soup Stars", type: 1);
+        await mate.Ask("team_join", ("team_id", team));
+        await owner.Ask("team_request_accept", ("team_id", team), ("user_id_request", mate.Id));
+        await stranger.Ask("team_join", ("team_id", team));
+        foreach (var game in new[] { owner, mate }) await game.Connect();
+        await mate.Tell("team_chat_send_message", new { sticker_id = 99, sticker_cate = 3 });
+        await mate.Tell("team_send_request_heart", new { });
+        await mate.Tell("team_send_request_boost", new { boost_id = 8 });
+        string[] rows =
+        [
+            "has joined | 1002 | Chef1002 | 4 |  | 2 | 2 | 0 | 6 | 0 | 0 | 2026/03/05 18:20:11 |  | [] | 0 | 0",
+            "would like to join | 1003 | Chef1003 | 1 |  | 1 | 3 | 0 | 5 | 0 | 0 | 2026/03/05 18:20:11 |  | [] | 0 | 0",
+            "99 | 1002 | Chef1002 | 4 |  | 2 | 4 | 0 | -1 | 0 | 0 | 2026/03/05 18:20:11 |  | [] | 99 | 3",
+            " | 1002 | Chef1002 | 4 |  | 2 | 5 | 0 | 0 | 3 | 0 | 2026/03/05 18:20:11 | 2026/03/06 18:20:11 | [] | 0 | 0",
+            " | 1002 | Chef1002 | 4 |  | 2 | 6 | 8 | 1 | 1 | 0 | 2026/03/05 18:20:11 | 2026/03/06 18:20:11 | [] | 0 | 0",
+        ];
+        Assert.Equal(rows, await Rows(owner));
+        // Only the owner can answer a stranger.
+        Assert.Equal(rows.Where(static row => !row.Contains("would like to join", StringComparison.Ordinal)), await Rows(mate));
+
+        static async Task<IEnumerable<string>> Rows(Game game) => (await game.Tell("team_get_current_message", new { })).GetProperty("data").EnumerateArray()
+            .Select(static row => string.Join(" | ", row.EnumerateObject().Select(static member => member.Value)));
+    }
+
     [Fact]
     public async Task ThreeMayHelpWithLivesEachOnce()
     {
