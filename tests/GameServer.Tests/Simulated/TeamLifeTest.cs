@@ -1,4 +1,5 @@
 using Zestova.GameServer.Simulated;
+using Zestova.GameServer.Teams;
 
 namespace Zestova.GameServer.Tests.Simulated;
 
@@ -81,6 +82,17 @@ public class TeamLifeTest : ServerTest
     }
 
     [Fact]
+    public void CooksAskForBoostersThatCanBeGiven()
+    {
+        var asked = Server.World!.Take(static turn =>
+        {
+            foreach (var team in turn.Rows("SELECT id FROM team", static row => row.GetInt32(0))) TeamLife.CatchUp(turn, team);
+            return turn.Rows("SELECT DISTINCT boost FROM message WHERE type = 1 ORDER BY boost", static row => row.GetInt32(0));
+        });
+        Assert.Equal(Helping.Boosters, asked);
+    }
+
+    [Fact]
     public async Task AFriendNeedsALifeNowAndThen()
     {
         var ann = await NewGame();
@@ -149,8 +161,12 @@ public class TeamLifeTest : ServerTest
     public async Task WhoeverHasMovedFindsTeamsThere()
     {
         var ann = await NewGame();
-        await ann.AskBare("user_login_by_device_id", ("device_id", ann.Device), ("client_info", """{"country":"Poland"}"""));
-        Assert.NotEqual("[]", (await ann.Ask("team_top_country", ("page", 0), ("country", "Poland"))).Data.ToString());
+        // Neither has team names of its own, and no two teams share one.
+        foreach (var country in new[] { "Poland", "Spain" })
+        {
+            await ann.AskBare("user_login_by_device_id", ("device_id", ann.Device), ("client_info", $$"""{"country":"{{country}}"}"""));
+            Assert.NotEqual("[]", (await ann.Ask("team_top_country", ("page", 0), ("country", country))).Data.ToString());
+        }
     }
 
     /// <summary>A full team has turned the player away, or an open question is asked once more, because its answer was lost.</summary>

@@ -182,7 +182,7 @@ public class HostileTest : ServerTest
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Others allow enough.");
         var folder = Directory.CreateTempSubdirectory("server").FullName;
         using var few = Process.Start(
-            new ProcessStartInfo("bash", ["-c", $"ulimit -n 500; exec ./Zestova.GameServer --port 0 --data {folder}"])
+            new ProcessStartInfo("bash", ["-c", $"ulimit -n 500; XDG_DATA_HOME= HOME={folder} exec ./Zestova.GameServer --port 0"])
             {
                 WorkingDirectory = AppContext.BaseDirectory,
                 RedirectStandardOutput = true,
@@ -190,6 +190,8 @@ public class HostileTest : ServerTest
         try
         {
             var port = int.Parse((await few.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken))!.Split(':')[^1]);
+            // Its user is new: he has no folder for data yet.
+            Assert.EndsWith($" {folder}/.local/share/Zestova/server", await few.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken));
             var guests = Enumerable.Range(0, 600).Select(i => Enter(port, 2 + (i % 3))).ToArray();
             Assert.True(await IsAnswered(Enter(port, 1)));
             foreach (var guest in guests) guest.Dispose();

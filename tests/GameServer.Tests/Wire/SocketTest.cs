@@ -71,6 +71,17 @@ public class SocketTest : ServerTest
         foreach (var socket in sockets) socket.Dispose();
     }
 
+    [Fact]
+    public async Task WhoHasLeftTakesNoPlace()
+    {
+        var game = await NewGame();
+        for (var i = 0; i < 201; i++)
+        {
+            await game.Connect();
+            await game.Leave();
+        }
+    }
+
     [Theory]
     [InlineData("without a name")]
     [InlineData("with fifty accounts")]
