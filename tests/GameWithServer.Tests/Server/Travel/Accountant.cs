@@ -73,7 +73,8 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
 
         foreach (var question in asked.Where(entry => entry.Value == (computer, person)).Select(static entry => entry.Key).ToList())
         {
-            if (now.Answered.Contains(question)) asked.Remove(question);
+            // A server that has lost its records knows nothing of the team that was founded there: nobody has to pay for it.
+            if (now.Answered.Contains(question) || (gems[question] < 0 && doubtful.Contains(question))) asked.Remove(question);
             else if (!now.Open.Contains(question)) throw new Wrong($"a question is forgotten: one worth {gems[question]} gems");
         }
         Compare($"{computer} {person}", now, here, "on this computer");
