@@ -85,6 +85,26 @@ public sealed class PackDownloadTest : ServerTest
         await WaitUntil(static () => ContentPack.Res6.IsCurrent && DownloadBundleRestaurant.Instance is null);
     }
 
+    /// <summary>Only when nothing more comes is it given up, after ten seconds.</summary>
+    [Fact]
+    public async Task ASlowDownloadComesToItsEnd()
+    {
+        Begin();
+        Server.Quarters = new SemaphoreSlim(0);
+        Server.Write(ContentPack.Res6.Path, ContentServer.Zip(("res6", pack)));
+        var download = new PackDownload(ContentPack.Res6, "test");
+        App.Stage.Root.Run(download.Run());
+        for (var quarter = 0; quarter < 4; quarter++)
+        {
+            Step(6);
+            var before = download.Received;
+            Server.Quarters.Release();
+            await WaitUntil(() => download.Received > before || download.IsOver, 0.01f);
+        }
+        await WaitUntil(() => download.IsOver, 0.01f);
+        Assert.True(download.IsDone);
+    }
+
     [Theory]
     [InlineData(true, "Close_Download CloseDownload")]
     [InlineData(false, "DownloadFail_Bundle No Internet")]
