@@ -47,9 +47,11 @@ public sealed class GameControllerTest : GameTest
         {
             EventName.InitCoinPrice => (12, new Vector2(100, 0)),
             EventName.InitCoinTips => (5, new Vector2(100, 0), false),
-            EventName.FlyLikeGameplay => UIController.Instance.Node.AddChild(new Picture("ui/icons/heart")),
+            EventName.FlyLikeGameplay => UIController.Instance.Node.AddChild(new Picture("ui/icons/heart") { X = 100 }),
             _ => new Vector2(100, 0),
         });
+        // It appears where it was earned.
+        Assert.Equal(100, Scenes.Current!.Find("Canvas")!.Children[0].StagePosition.X, 1f);
         Step(seconds - 0.2f);
         Assert.Equal(0, total);
         Step(0.2f);

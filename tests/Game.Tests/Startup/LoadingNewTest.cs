@@ -45,6 +45,28 @@ public sealed class LoadingNewTest : GameTest
         Assert.Equal(loading.imgLoading, App.Stage.Input.At(level.StagePosition));
     }
 
+    /// <summary>Otherwise the first one would come with a jerk, just when the player has tapped Play.</summary>
+    [Fact]
+    public async Task TheLoadingScreenIsDrawnWhileTheGameStarts()
+    {
+        // A size that nothing else has asked for.
+        const float scale = 0.37f;
+        await StartScene.Prepare(scale);
+        Assert.All(new LoadingScreen().FindAll<Picture>().Select(static picture => picture.Source), static name =>
+            Assert.True(Pictures.Has(name, Sprite.Natural(Pictures.Size(name), scale).Pixels, isGrey: false, Pictures.NoTint), name));
+    }
+
+    [Fact]
+    public void TheLogoStandsAboveTheDish()
+    {
+        var screen = new LoadingScreen();
+        screen.ShowPicture(3);
+        var (logo, dish) = (Find("title/logo"), Find("title/dish-3"));
+        Assert.True(logo.Y - (logo.Height * logo.Zoom / 2) > dish.Y + (dish.Height * dish.Zoom));
+
+        Picture Find(string name) => screen.FindAll<Picture>().First(picture => picture.Source == name);
+    }
+
     /// <summary>A gift may arrive in that very moment: its box would open behind the loading screen.</summary>
     [Fact]
     public void NothingOpensOnAMapThatIsBeingLeft()

@@ -114,6 +114,20 @@ public sealed class StartTest : ServerTest
         Server.Write(DatabasePath, ContentServer.Zip(("Database/Version.json", Text($$"""{ "Version": "{{version}}", "State": "ON" }"""))));
         await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1 || App.Stage.Root.FindFirst<CheckNewVersion>() is not null);
         Assert.Equal(isOffered, App.Stage.Root.FindFirst<CheckNewVersion>() is not null);
+        // Whoever closes the window doesn't want it now.
+        App.Stage.Root.FindFirst<CheckNewVersion>()?.Close();
+        await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
+    }
+
+    /// <summary>The title is empty by then.</summary>
+    [Fact]
+    public async Task WhoWaitsForASlowServerIsToldSo()
+    {
+        Begin(Path.Combine(Folder, "data"));
+        ListUrl.Server = Server.Address;
+        Server.Fault = (false, true);
+        Server.Write(VersionPath, Text("""{ "db": "2" }"""));
+        await PlayUntil(static () => App.Stage.Root.FindAll<Label>().Any(static label => label.IsAwake && label.Text == Texts.Of("Loading")));
     }
 
     /// <summary>Nobody knows who has written a save that comes from another server.</summary>
@@ -184,8 +198,12 @@ public sealed class StartTest : ServerTest
     public void SpeaksTheSystemsLanguageWhereItIsSwitchedOn(string system, int isOn, string language)
     {
         GameSetting.Languages = new() { ["German"] = isOn, ["English"] = 1 };
+        // The title is there before the language is known.
+        var title = new UILoadingData();
+        App.Stage.Root.Children.Add(new Node("Title") { Components = { title } });
+        Step();
         EasyDownloaderExample.OnSetDefaultLanguage(system);
-        Assert.Equal(language, Texts.Language);
+        Assert.Equal((language, Texts.Of("Play")), (Texts.Language, title.btnPlay.Label.Text));
         // Once chosen it stays.
         EasyDownloaderExample.OnSetDefaultLanguage("fr");
         Assert.Equal(language, Texts.Language);
