@@ -34,6 +34,17 @@ public sealed class BoxRewardTest : ResultTest
         Assert.Equal(0, GameConstan.GetGem());
     }
 
+    /// <summary>It would stand before its rewards.</summary>
+    [Fact]
+    public void ABoxThatWasOpenedBeforeItFellStaysAway()
+    {
+        BoxReward2020.Show([(REWARD_TYPE.Gems, 5)]);
+        Step(0.1f);
+        BoxReward2020.Instance!.Close();
+        Step(2);
+        Assert.Equal(0, BoxReward2020.Instance.Node.FindFirst<AnimBoxTrigger>()!.Node.Opacity);
+    }
+
     /// <summary>All else has gone by then, so that it was seen flying to the middle of the screen.</summary>
     [Fact]
     public void TheBackpackThatCaughtTheBoostersFadesWhereItStands()

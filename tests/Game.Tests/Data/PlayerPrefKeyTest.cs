@@ -10,4 +10,14 @@ public sealed class PlayerPrefKeyTest
     [InlineData("ADS_SPIN_QUANTITY", Owner.Player)]
     [InlineData("RateApp", null)]
     public void AKeyStandsForThoseThatGoOnBehindIt(string key, Owner? owner) => Assert.Equal(owner, PlayerPrefKey.OwnerOf(key));
+
+    /// <summary>Names, lessons, purchases and prizes outlive the day.</summary>
+    [Fact]
+    public void OnlyVideosAndFreeGiftsBeginAnewAtMidnight()
+    {
+        var keys = typeof(PlayerPrefKey).GetFields().Select(static key => (string)key.GetRawConstantValue()!);
+        Assert.All(
+            keys.Where(static key => PlayerPrefKey.OwnerOf(key) == Owner.Day),
+            static key => Assert.Matches("(?i)ads|free|gifts", key));
+    }
 }

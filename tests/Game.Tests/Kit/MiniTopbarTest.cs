@@ -29,7 +29,7 @@ public sealed class MiniTopbarTest : GameTest
 
         // One popup leads to the next.
         App.Stage.Root.FindFirst<PopupUpgrade>()!.Hide();
-        Step(0.1f);
+        Step(0.2f);
         UIController.Instance.OnShowUpgradeRes(1);
         Step(1);
         Assert.Equal("coins gems", Shown);

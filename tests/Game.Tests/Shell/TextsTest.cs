@@ -39,7 +39,7 @@ public sealed class TextsTest : GameTest
     }
 
     [Theory]
-    [InlineData("English", "{0} (card|cards)", "1 card, 2 cards, 0 cards")]
+    [InlineData("English", "{0} (card|cards)", "1 card, 2 cards, 0 cards, 21 cards")]
     [InlineData("French", "{0} (carte|cartes)", "1 carte, 2 cartes, 0 carte")]
     [InlineData("Russian", "{0} (ключ|ключа|ключей)", "1 ключ, 2 ключа, 0 ключей, 5 ключей, 11 ключей, 12 ключей, 21 ключ, 104 ключа, 1,111 ключей")]
     [InlineData("English", "There (is|are) {0} (guest|guests) left (really)", "There is 1 guest left (really), There are 3 guests left (really)")]

@@ -28,9 +28,10 @@ public sealed class ConnectDBTest : GameTest
         GameSetting.IDRestaurant = 1;
         Assert.True(ConnectDB.LoadInfoGameplay(15, 1) && ConnectDB.LoadCusNum("Cus_Order11", 15));
         Assert.True(GameSetting.isSuperHard && !GameSetting.isHardLevel && GameSetting.GOAL > 0 && GameSetting.Max_Cus > 1);
+        Assert.Equal(Booster.DoubleCoins, GameSetting.Recommend_Boost);
 
         Assert.False(ConnectDB.LoadInfoGameplay(16, 1) || ConnectDB.LoadCusNum("Cus_Order11", 16));
-        Assert.Equal((0, 0, 0), (GameSetting.GOAL, GameSetting.CUS_NUM, GameSetting.Max_Cus));
+        Assert.Equal((0, 0, 0, 0), (GameSetting.GOAL, GameSetting.CUS_NUM, GameSetting.Max_Cus, GameSetting.Recommend_Boost));
     }
 
     [Fact]
