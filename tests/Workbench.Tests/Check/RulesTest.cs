@@ -29,6 +29,7 @@ public sealed class RulesTest
     [InlineData("tables/Cus_Order11.json", "\"IdFood1\": 2", "\"IdFood1\": 6", "level 1 orders dish 6 before it is unlocked")]
     [InlineData("tables/Food.json", "\"Food3\": 4", "\"Food3\": 5", "level 4 orders dish 4 before it is unlocked")]
     [InlineData("tables/Upgrade1.json", "\"Recomment\": 2", "\"Recomment\": 1", "needs a rank from 1 to 39 of its own")]
+    [InlineData("tables/Upgrade1.json", "\"Index\": 4", "\"Index\": 5", "upgrade 1 of item 1 brings nothing")]
     [InlineData("tables/Upgrade3.json", "\"Price\": 130", "\"Price\": 100", "item 1 isn't what the rules make")]
     [InlineData("tables/SpinWheel.json", "\"percent\": 22", "\"percent\": 23", "add up to 101 %")]
     [InlineData("tables/DailyTask.json", "\"RewardType\": 14", "\"RewardType\": 17", "gives kind 17, which isn't paid there")]
@@ -40,6 +41,7 @@ public sealed class RulesTest
     [InlineData("tables/Shop.json", "\"1,3,5,6\"", "\"1,2,5,6\"", "gives kind 2, which isn't paid there")]
     [InlineData("tables/Shop.json", "\"1,3,5,6\"", "\"1;3;5;6\"", "\"1;3;5;6\" is no list")]
     [InlineData("tables/Shop.json", "\"Bonus\": 80", "\"Bonus\": 400", "says -400%, but \"supperwelcomepacksale\" is 80% cheaper")]
+    [InlineData("tables/Shop.json", "\"Bonus\": 69", "\"Bonus\": 50", "says -50%, but \"megawelcomepacksale\" is 69% cheaper")]
     [InlineData("tables/Shop.json", "\"Bonus\": 16", "\"Bonus\": 20", "gem pack 3 says \"Save 20%\", but a gem in it is 16% cheaper")]
     [InlineData("tables/StorePrices.json", "\"kit01\": 14.99", "\"kit01\": 13.99", "\"kit01sale\" is 71% cheaper than \"kit01\", but its tag says -75%")]
     [InlineData("tables/StorePrices.json", "\"gem03\"", "\"gem33\"", "has no price for \"gem03\"")]
@@ -65,6 +67,7 @@ public sealed class RulesTest
     [InlineData("art/map2/panel-12.svg", null, null, "art/map2/panel-12: is missing")]
     [InlineData("art/map/button-wheel.svg", null, null, "art/map/button-wheel: is missing")]
     [InlineData("art/kitchen3/pictures/kemlv2_top1.svg", null, null, "art/kitchen3/pictures/kemlv2_top1: is missing")]
+    [InlineData("art/kitchen7/pictures/Dia_lv3.svg", null, null, "art/kitchen7/pictures/Dia_lv3: is missing")]
     [InlineData("art/ui/icons/gem.svg", null, null, "art/ui/icons/gem: is missing, but ")]
     [InlineData("../ARCHITECTURE.md", "Shift/GameManage.cs", "Shift/GameManager.cs", "ARCHITECTURE.md: there is no Shift/GameManager.cs")]
     [InlineData("../CONTRIBUTING.md", "--project tools/Workbench", "--project tools/Bench", "CONTRIBUTING.md: there is no tools/Bench")]
@@ -81,7 +84,7 @@ public sealed class RulesTest
     [InlineData("texts/German.json", "\"Ja\"", "\"अ\"", "offers German, but the game's faces lack letters")]
     [InlineData("texts/German.json", "\"OK\":", "\"Okay\":", "texts/German.json: lacks \"OK\"")]
     [InlineData("texts/German.json", "{0}", "{1}", "has other placeholders")]
-    [InlineData("texts/Russian.json", "{0}", "{0} (ключ|ключа)", "Russian counts in 3")]
+    [InlineData("texts/Russian.json", "{0}", "(один|два|три) {0} (ключ|ключа)", "Russian counts in 3")]
     public void AMistakeIsFound(string file, string? right, string? wrong, string finding)
     {
         var content = ContentFolder.Find();
