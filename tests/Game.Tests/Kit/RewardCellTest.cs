@@ -1,0 +1,12 @@
+namespace Zestova.Game.Tests.Kit;
+
+public sealed class RewardCellTest : GameTest
+{
+    /// <summary>All but one that nobody can have.</summary>
+    [Fact]
+    public void NoTwoRewardsLookAlike()
+    {
+        var pictures = Enum.GetValues<REWARD_TYPE>().Except([REWARD_TYPE.CookDouble]).Select(RewardCell.Icon).ToArray();
+        Assert.Equal(pictures.Distinct(), pictures);
+    }
+}
