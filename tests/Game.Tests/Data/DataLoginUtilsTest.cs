@@ -54,6 +54,16 @@ public sealed class DataLoginUtilsTest : GameTest
         Assert.Equal(id, DataLoginUtils.GetDeviceID());
     }
 
+    /// <summary>The game ended after somebody had signed in, and before his own save had come.</summary>
+    [Fact]
+    public void TheNextStartStillKnowsWhoseSaveIsHere()
+    {
+        SaveRepairs.OnThisComputer();
+        (DataLoginUtils.SyncLoginType, DataManager.m_DataSocial.fbToken, DataManager.m_DataSocial.fbId) = (1, "key", "local-7");
+        SaveRepairs.OnThisComputer();
+        Assert.True(DataLoginUtils.IsSaveOfAnother);
+    }
+
     [Fact]
     public void ALoginTellsWhatThePlayerOwns()
     {
