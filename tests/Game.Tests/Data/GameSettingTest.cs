@@ -61,4 +61,13 @@ public sealed class GameSettingTest : GameTest
     [InlineData("1.3", "1.3", false)]
     [InlineData("1.3", "soon", false)]
     public void VersionsAreComparedPartByPart(string old, string @new, bool isNewer) => Assert.Equal(isNewer, GameConstan.compareString(old, @new));
+
+    /// <summary>His map would open with the last one's bonus level.</summary>
+    [Fact]
+    public void TheNextPlayerHasChosenNoLevel()
+    {
+        (GameSetting.Num_Levels, GameSetting.isPlayLevelExtra, GameSetting.IsBonusLevel) = (12, true, true);
+        Until.NextPlayer.Comes();
+        Assert.Equal((0, false, false), (GameSetting.Num_Levels, GameSetting.isPlayLevelExtra, GameSetting.IsBonusLevel));
+    }
 }
