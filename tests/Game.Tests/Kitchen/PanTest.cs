@@ -77,14 +77,25 @@ public sealed class PanTest : KitchenTest
         Assert.Equal(2, Plates[0]);
     }
 
+    /// <summary>Its lid is just opening.</summary>
+    [Fact]
+    public void APanThatIsEmptiedQuicklyLooksEmpty()
+    {
+        Open(2);
+        Tap("tray-batter");
+        var pan = Kitchen.Station("pan4")._clock!;
+        while (pan.Phase != ClockPhase.Done) Step();
+        Tap("pan4 0.5");
+        Assert.Equal((6, "empty"), (Plates[3], pan.ObjProduct!.Clip));
+    }
+
     [Fact]
     public void FastCookingHelpsWhatIsInThePanAlready()
     {
-        Open(1, upgrades: 1);
+        Open("1");
         GameSetting.valueBoost_6 = 1;
-        Tap("tray-donut 4");
-        GameSetting.isUsingFaskcook = true;
-        GameSetting.UsingBoostCook();
+        Tap("tray-donut 2");
+        Manage.StartBooster(Booster.TurboStove);
         Tap("tray-donut 1.1");
         Assert.All(Kitchen.LstItemClick[1..3], pan => Assert.Equal(ClockPhase.Done, pan._clock!.Phase));
         // The seconds that it has saved don't burn anything.

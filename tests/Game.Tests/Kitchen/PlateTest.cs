@@ -28,6 +28,7 @@ public sealed class PlateTest : KitchenTest
         Kitchen.lstStorage[0].Put(5);
         Tap("slot1 slot1");
         Assert.Equal((1, false), (GameSetting.Current_Dishes, GameSetting.BrokenRules[Goals.NoBin]));
+        Assert.DoesNotContain(Kitchen.lstStorage[0].Node.FindFirst<ConfigFoodBase>()!.Children, static layer => layer.IsActive);
     }
 
     [Fact]

@@ -84,6 +84,8 @@ public sealed class UpgradeTest : KitchenTest
             Templates.Create("Prefab/Restaurant/Restaurant2", App.Stage.Root);
             Step();
             Assert.Equal(expected, Shown());
+            Kitchen.OpenFood();
+            Assert.Empty(Kitchen.Node.FindAll<UIEffectItem>());
             Kitchen.Node.DestroyNow();
         }
 
