@@ -141,7 +141,7 @@ public sealed class BoostersTest : ShiftTest
         button.Tap();
         Wait(0.2f);
         button.Tap();
-        Assert.Equal(1, Owned.GetBooster(GameSetting.BoostOf(number)));
+        Assert.Equal((1, "1"), (Owned.GetBooster(GameSetting.BoostOf(number)), button.FindFirst<Label>()!.Text));
         Wait(3);
         Assert.True(button.IsInviting);
     }
@@ -332,6 +332,12 @@ public sealed class BoostersTest : ShiftTest
         var patience = Seat(1)[0].StatusObj.TimeLest;
         Wait(20);
         Assert.True(Shows("ui/video"));
+        // No other booster is to be had for it.
+        BoostGameplay.Instance.InitPopupInfoBoost(Booster.QuickService);
+        Step(1);
+        Assert.Null(ButtonOf("watch"));
+        App.Stage.Root.FindFirst<UIBoostInfo>()!.Close();
+        Step(1);
         Tap(button, 1);
         Tap(ButtonOf("watch"), 5);
         Assert.Equal((0, true), (Owned.Boost10, patience.timeTemp > 30));

@@ -10,6 +10,7 @@ public sealed class GoalTest : GameTest
     public void ATapOnTheGoalOpensTheKitchen(float tap, float opens)
     {
         ShiftRun.Load(1, 7, 1);
+        GameSetting.Condition_Level = Goals.NoBin;
         Scenes.Open(GameConstan.id_MainScene);
         var time = 0f;
         for (; GameManage.Phase == ShiftPhase.Closed && time < 5; time += 0.1f)
@@ -20,6 +21,8 @@ public sealed class GoalTest : GameTest
         Assert.Equal(opens, time, 0.15f);
         Step(0.1f);
         Assert.NotEqual(0, GameManage.Instance!.timeLevel);
+        var bar = TopBar.instance!;
+        Assert.Equal((1, 1, 1), (bar.iconCoins.Opacity, bar.IconTypeLevel.Opacity, bar.iconFinish.Opacity));
     }
 
     [Fact]

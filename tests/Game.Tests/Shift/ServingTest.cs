@@ -178,6 +178,7 @@ public sealed class ServingTest : ShiftTest
         Open("2", () => GameSetting.Type_Level = Goals.Likes);
         var patience = Seat(1)[0].StatusObj.TimeLest;
         Wait(wait);
+        Assert.Equal((likes == 2, true), (patience.imgLike.IsActive, patience.imgLike2.IsActive));
         patience.AddTimesBoost10();
         Serve(2);
         Wait(1);
