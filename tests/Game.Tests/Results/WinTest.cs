@@ -143,6 +143,7 @@ public sealed class WinTest : ResultTest
         GameSetting.isPlayLevelExtra = isExtra;
         // Over the shift, and on the map.
         Assert.Equal((isWon, isWon), (WinResult.Pay().HasStar, GameSetting.isEffect3star));
+        Assert.Equal(isWon ? 1 : 0, DataManager.m_DataCurrency.TotalStars);
     }
 
     [Fact]
@@ -176,6 +177,8 @@ public sealed class WinTest : ResultTest
         Step(4);
         Assert.Equal((before + coins, 140 + coins), (Balances.Coins, OnItsWay.Of(REWARD_TYPE.Coins)));
         Assert.Empty(Buttons("+100"));
+        GameWin.Instance!.Close();
+        Assert.Contains(GameWin.Instance.Node.FindAll<Label>(), label => label.Text == $"{140 + coins}");
     }
 
     [Fact]
@@ -206,5 +209,9 @@ public sealed class WinTest : ResultTest
         Open("UI/Gameplay/GameWin");
         Assert.Equal(2, DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10));
         Assert.Contains(GameWin.Instance!.Node.FindAll<Picture>(), static picture => picture.Source == "ui/icons/boost_10");
+        // Beside the coins, not over them.
+        Step(1);
+        var cards = GameWin.Instance.Node.FindAll<Picture>().Where(static picture => picture.Source == "ui/card").ToArray();
+        Assert.True(cards[1].StagePosition.X - cards[0].StagePosition.X > (cards[0].Width + cards[1].Width) / 2);
     }
 }
