@@ -63,14 +63,19 @@ public sealed class NewRestaurant : UIPopup
         for (var i = 0; i < gifts.Length; i++) gifts[i].ScaleTo(1, 0.35f).Ease(Ease.OutBack).Delay(0.12f * (gifts.Length - 1 - i)).RealTime();
     }
 
-    // The counters stay until it has landed in them.
-    protected override void Vanish(Action gone) => base.Vanish(() => this.InvokeSafe(
-        () =>
-        {
-            UIMapHandle.Instance?.UnpackGift();
-            gone();
-        },
-        gifts.Length > 0 ? Flight : 0));
+    protected override void Vanish(Action gone)
+    {
+        // The house stands there as soon as the map is seen again.
+        ObjectMap.Instance?.Restaurants.Find(house => house.Id == IDRes)?.Refresh();
+        // The counters stay until it has landed in them.
+        base.Vanish(() => this.InvokeSafe(
+            () =>
+            {
+                UIMapHandle.Instance?.UnpackGift();
+                gone();
+            },
+            gifts.Length > 0 ? Flight : 0));
+    }
 
     // The opening was all there was to hear.
     protected override void Disabled() => AudioManage.instance.Music.Resume();

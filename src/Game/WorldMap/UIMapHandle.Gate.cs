@@ -46,7 +46,7 @@ public sealed partial class UIMapHandle
             path.imgOvelay.IsActive = false;
             OnItsWay.Land(house);
             // This window unpacks the gift when it closes.
-            NewRestaurant.Show(house.Id, paid).Afterwards(house.Refresh);
+            NewRestaurant.Show(house.Id, paid);
         }
         else
         {

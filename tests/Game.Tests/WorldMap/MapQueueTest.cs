@@ -514,6 +514,23 @@ public sealed class MapQueueTest : GameTest
         Assert.True(AudioManage.instance.Music.IsPlaying);
     }
 
+    /// <summary>Its rewards still fly.</summary>
+    [Fact]
+    public void ANewRestaurantStandsThereAsSoonAsTheMapIsSeenAgain()
+    {
+        WorldMapScene.PlayedUpTo(16);
+        DataManager.AddWorldmapKeys(1, 15);
+        Scenes.Open(GameConstan.id_map1);
+        Step(2);
+        UIMapHandle.Instance!.OpenGate(Gates.Due(1)!);
+        Step(5);
+        var house = ObjectMap.Instance!.Restaurants[1].FindAll<Picture>().Single(static part => part.Source == MapPlan.House(2));
+        Assert.False(house.IsAwake);
+        App.Stage.Root.FindFirst<NewRestaurant>()!.Close();
+        Step(0.1f);
+        Assert.True(house.IsAwake);
+    }
+
     /// <summary>Whoever leaves the map open finds new tasks and the day's present in the morning.</summary>
     [Fact]
     public void ANewDayComesAlsoToAMapThatStaysOpen()
