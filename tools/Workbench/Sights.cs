@@ -18,10 +18,15 @@ internal static class Sights
         {
             Easel.Open(name, state);
             Easel.Step(1.5f);
-            var (look, words) = (Describe($"{name}{(state.Length > 0 ? $", {state}" : "")}", App.Stage.Root), Words());
+            var title = $"{name}{(state.Length > 0 ? $", {state}" : "")}";
+            var (look, words) = (Describe(title, App.Stage.Root), Words());
             Easel.Step(2.5f);
             var later = Words().Except(words).ToArray();
             yield return later.Length > 0 ? $"{look}\n  later {string.Join(' ', later)}" : look;
+            if (GameManage.Instance is null) continue;
+            // By now guests wait in the kitchen, and something was cooked.
+            Easel.Step(11.5f);
+            yield return Describe($"{title}, later", App.Stage.Root);
         }
         foreach (var (name, bring) in Tutorial.OfLevels.Concat(Tutorial.OfFeatures))
         {

@@ -112,7 +112,7 @@ public sealed partial class UIGameplayManager
     private static void LastSeconds()
     {
         Busy();
-        GameSetting.CUS_NUM = 20;
+        (GameSetting.CUS_NUM, GameSetting.Condition_Level) = (20, Goals.NoBin);
     }
 
     [State("broken rule")]
@@ -127,6 +127,6 @@ public sealed partial class UIGameplayManager
     private static void Likes()
     {
         Busy();
-        (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Condition_Level, GameSetting.isHardLevel) = (Goals.Likes, 20, 0, true);
+        (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.isHardLevel, GameSetting.TIME_CUS) = (Goals.Likes, 20, true, 16);
     }
 }
