@@ -89,6 +89,7 @@ public sealed class WebRequestTest : IDisposable
         SafeFile.Reserve = reserve;
         Assert.Equal(("the disk is nearly full", 0), (large.Error, Directory.GetFiles(folder).Length));
 
+        File.WriteAllText(file, "an older one");
         var whole = WebRequest.Download(address + "hello", file);
         Wait(whole);
         Assert.Equal("hello", File.ReadAllText(file));
