@@ -72,6 +72,18 @@ public sealed class RendererTest : EngineTest
         Assert.NotEqual(SKColors.Black, paper.Pixels.GetPixel((int)place.X, (int)place.Y));
     }
 
+    [Fact]
+    public void ParticlesBeginAllOverTheirArea()
+    {
+        var look = new ParticleLook("light") { Burst = 50, Speed = (0, 0), Scale = (0.1f, 0.1f), Area = new Vector2(1200, 0) };
+        Root.Children.Add([new Block(0xFF000000, 1280, 720), new Particles(look)]);
+        Step(0.1f);
+        using var paper = new Paper(view);
+        paper.Draw();
+        var lit = Enumerable.Range(0, view.PixelWidth).Where(x => paper.Pixels.GetPixel(x, view.PixelHeight / 2) != SKColors.Black).ToArray();
+        Assert.True(lit[^1] - lit[0] > 400);
+    }
+
     /// <summary>Few windows have a size at which it ends on whole pixels.</summary>
     [Fact]
     public void APictureAsLargeAsTheCanvasLeavesNoGapAtItsEdges()
@@ -101,6 +113,34 @@ public sealed class RendererTest : EngineTest
         picture.Zoom = 0.5f;
         paper.Draw();
         Assert.Equal((SKColors.White, SKColors.Black), (paper.Pixels.GetPixel(310, 180), paper.Pixels.GetPixel(330, 180)));
+    }
+
+    [Theory]
+    [InlineData(Fill.Left)]
+    [InlineData(Fill.Clock)]
+    public void ABarOrClockIsSeenToFill(Fill from)
+    {
+        var picture = new HalfWhite { Size = new Vector2(200), FillFrom = from };
+        Root.Children.Add(picture);
+        using var paper = new Paper(view);
+        foreach (var fill in (float[])[0.2f, 0.9f])
+        {
+            picture.FillAmount = fill;
+            paper.Draw();
+            Assert.Equal(fill > 0.5f, paper.Pixels.GetPixel(310, 180) == SKColors.White);
+        }
+    }
+
+    [Fact]
+    public void APhotoFillsItsFrame()
+    {
+        using var white = new SKBitmap(10, 20);
+        white.Erase(SKColors.White);
+        var photo = Root.AddChild(new Photo(200, 100));
+        Assert.True(photo.Show(white.Encode(SKEncodedImageFormat.Png, 100).ToArray()));
+        using var paper = new Paper(view);
+        paper.Draw();
+        Assert.Equal(SKColors.White, paper.Pixels.GetPixel(275, 180));
     }
 
     /// <summary>The workbench takes a new one for each picture.</summary>
