@@ -61,11 +61,12 @@ public sealed class LayoutTest : EngineTest
     public void TheCanvasIsAsWideAsTheWindowShows(int width, int height, float canvas)
     {
         var corner = new Node("corner") { Size = new Vector2(40, 20), Corner = Spot.TopRight };
-        var ground = new Node("ground") { Stretch = new Edges(10, 10) };
+        var ground = new Node("ground") { Stretch = new Edges(10, 30, 10, 50) };
         Root.Children.Add([corner, ground]);
         App.Stage.View = new View(width, height);
         App.Step(0.1f);
         Assert.Equal(canvas - 20, ground.Width, 1f);
+        Assert.Equal(10, ground.StagePosition.Y, 1f);
         Assert.Equal(canvas / 2, corner.StagePosition.X, 1f);
         var pixel = Vector2.Transform(new Vector2(100, -50), App.Stage.View.ToPixels);
         Assert.Equal(new Vector2(100, -50), App.Stage.View.ToCanvas(pixel));

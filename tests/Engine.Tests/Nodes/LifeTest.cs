@@ -82,6 +82,15 @@ public sealed class LifeTest : EngineTest
     }
 
     [Fact]
+    public void WhatMovesForwardsAmongItsSiblingsStopsBeforeTheOneInItsPlace()
+    {
+        Node[] nodes = [new("a"), new("b"), new("c")];
+        Root.Children.Add(nodes);
+        Root.Children.Insert(2, nodes[0]);
+        Assert.Equal(["b", "a", "c"], Root.Children.Select(static node => node.Name));
+    }
+
+    [Fact]
     public void AnErrorInOneCallbackDoesNotStopTheFrame()
     {
         Safely.Strict = false;
