@@ -193,8 +193,9 @@ public sealed class TextFieldTest : EngineTest
         field.Press(Key.All);
         field.Press(Key.Copy);
         Assert.Equal(("Mila", "Mila"), (App.Stage.Input.Copied, field.Text));
+        App.Stage.Input.Copied = null;
         field.Press(Key.Cut);
-        Assert.Equal("", field.Text);
+        Assert.Equal(("Mila", ""), (App.Stage.Input.Copied, field.Text));
     }
 
     [Fact]
