@@ -80,8 +80,9 @@ public sealed class TextBlockTest : EngineTest
     [Theory]
     [InlineData("กกกกกกกกกกกกกกก12.50กกกกกกกกกก", 15, 5)]
     [InlineData("กกกกกกกกกกกกกกกMüllerกกกกกกกกกก", 15, 6)]
+    [InlineData("กกกกกกกกกกกกกกกไกกกกกกกกกกกก", 15, 2)]
     [InlineData("ab🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪", 2, 4)]
-    public void NumbersNamesAndFlagsStayWholeWhereLinesMayEndAnywhere(string text, int start, int length) =>
+    public void NumbersNamesSyllablesAndFlagsStayWholeWhereLinesMayEndAnywhere(string text, int start, int length) =>
         Assert.Contains(Splitter.Split(Markup.Parse(text, TextLook.Default), anywhere: true), word => (word.Start, word.Glyphs.Length) == (start, length));
 
     // Lines that may never begin, or end, where the box would have it.
@@ -93,6 +94,7 @@ public sealed class TextBlockTest : EngineTest
     [InlineData("к приключению", "приключению", "к")]
     [InlineData("레벨 2를 탭", "레벨 2", "레벨")]
     [InlineData("Chef Hero\u00A0IV", "Chef Hero", "Chef")]
+    [InlineData("In 25\u00A0minutes", "25 minutes", "In")]
     [InlineData("タップして作ろう", "タップして作", "タップして")]
     [InlineData("タップして、このステージで使おう", "タップして、このステージ", "タップして、")]
     [InlineData("このステージ", "ステージ", "この")]
