@@ -3,7 +3,7 @@ namespace Zestova.Engine.Tests.Widgets;
 public sealed class ButtonTest : EngineTest
 {
     [Fact]
-    public void AButtonPressedWhileItGrowsStillReachesItsSize()
+    public void AButtonGivesWayAndStillReachesItsSizeWhenPressedWhileItGrows()
     {
         var taps = 0;
         var button = App.Stage.Root.AddChild(new Button(() => taps++) { Size = new Vector2(200, 100), Zoom = 0.2f });
@@ -15,7 +15,12 @@ public sealed class ButtonTest : EngineTest
         button.ScaleTo(1, 0.1f);
         App.Stage.Input.Up(default);
         Step(0.5f);
-        Assert.Equal((1, 200), (taps, MathF.Round(button.ToStage(new Vector2(100, 0)).X - button.ToStage(new Vector2(-100, 0)).X)));
+        Assert.Equal((1, 200), (taps, Width()));
+        App.Stage.Input.Down(default);
+        Step(0.1f);
+        Assert.InRange(Width(), 150, 199);
+
+        float Width() => MathF.Round(button.ToStage(new Vector2(100, 0)).X - button.ToStage(new Vector2(-100, 0)).X);
     }
 
     /// <summary>The first tap opens something over the button. Columns: frames until the second one, and what it finds.</summary>
@@ -396,7 +401,11 @@ public sealed class ButtonTest : EngineTest
     public void AButtonLightsUpUnderTheMouseAndNotUnderAFinger()
     {
         var button = App.Stage.Root.AddChild(new Button(static () => { }) { Size = new Vector2(200, 100) });
-        Assert.Equal(0, After(static input => input.Tap(default, finger: 1)));
+        Assert.Equal(0, After(static input =>
+        {
+            input.Move(default);
+            input.Tap(default, finger: 1);
+        }));
         // The last that is heard of a mouse is where it has left the window.
         Assert.Equal(0, After(static input =>
         {
