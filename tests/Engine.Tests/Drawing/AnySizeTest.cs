@@ -22,6 +22,7 @@ public sealed class AnySizeTest : EngineTest
             "wave": { "length": 0.4, "loop": true, "parts": { "hand": { "rotation": [[0, 0], [0.2, 90], [0.4, 0]] } } },
             "fetch": { "length": 1, "parts": { "hand": { "x": [[0, -200], [0.1, 0], [1, 1]] } } },
             "point": { "length": 1, "parts": { "hand": { "x": [[0, -200], [1, -200]] } } },
+            "turn": { "length": 1, "parts": { "hand": { "x": [[0, -200]], "rotation": [[0, 90]] } }, "events": [[0.25, "step"]] },
             "squash": { "length": 1, "parts": { "body": { "scaleY": [[0, 0.5]] } } }
           }
         }
@@ -181,6 +182,25 @@ public sealed class AnySizeTest : EngineTest
         App.Step(1 / 60f);
         paper.Draw();
         Assert.Equal((SKColors.Orange, false), (paper.Pixels.GetPixel(300, 180), paper.Pixels.GetPixel(320, 145) == SKColors.Orange));
+    }
+
+    [Fact]
+    public void AHandTurnsAsAClockDoes()
+    {
+        using var paper = new Paper(view);
+        Root.AddChild(new Figure("people/cook", "turn") { Reach = 200 });
+        App.Step(1 / 60f);
+        paper.Draw();
+        Assert.Equal(SKColors.Orange, paper.Pixels.GetPixel(225, 177));
+    }
+
+    [Fact]
+    public void AStepIsHeardOnce()
+    {
+        var heard = new List<string>();
+        Root.AddChild(new Figure("people/cook", "turn")).Happened += heard.Add;
+        for (var time = 0f; time < 1; time += 0.125f) App.Step(0.125f);
+        Assert.Equal(["step"], heard);
     }
 
     /// <summary>The look between two clips is made on another thread, too. Nobody stays in it, not even a figure that is frozen on the way.</summary>
