@@ -60,6 +60,7 @@ public sealed class SoundSourceTest : EngineTest
 
         source.Play();
         source.Node.IsActive = false;
+        source.PlayOnce("beep");
         Assert.False(source.IsPlaying);
     }
 
