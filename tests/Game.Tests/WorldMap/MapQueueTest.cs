@@ -518,13 +518,12 @@ public sealed class MapQueueTest : GameTest
     [Fact]
     public void ANewRestaurantStandsThereAsSoonAsTheMapIsSeenAgain()
     {
-        WorldMapScene.PlayedUpTo(16);
-        DataManager.AddWorldmapKeys(1, 15);
+        WorldMapScene.PlayedUpTo(36);
         Scenes.Open(GameConstan.id_map1);
         Step(2);
         UIMapHandle.Instance!.OpenGate(Gates.Due(1)!);
         Step(5);
-        var house = ObjectMap.Instance!.Restaurants[1].FindAll<Picture>().Single(static part => part.Source == MapPlan.House(2));
+        var house = ObjectMap.Instance!.Restaurants[2].FindAll<Picture>().Single(static part => part.Source == MapPlan.House(3));
         Assert.False(house.IsAwake);
         App.Stage.Root.FindFirst<NewRestaurant>()!.Close();
         Step(0.1f);
