@@ -1,17 +1,22 @@
 namespace Zestova.Workbench.Tests;
 
+/// <summary>A change that players meet is committed with what they meet: then nobody makes one unawares.</summary>
 public sealed class SightsTest
 {
-    /// <summary>A change that players see is committed with what they see: then nobody makes one unawares.</summary>
     [Fact]
-    public void ScreensAndLessonsShowWhatIsRecorded()
+    public void ScreensAndLessonsShowWhatIsRecorded() => Compare("screens.txt", Sights.All());
+
+    [Fact]
+    public void TapsDoWhatIsRecorded() => Compare("taps.txt", Taps.All());
+
+    private static void Compare(string record, IEnumerable<string> looks)
     {
-        var recorded = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "screens.txt")).Trim().Split("\n\n");
-        var seen = Sights.All().ToArray();
-        var changed = seen.Except(recorded).Concat(recorded.Except(seen)).Select(static look => look.Split('\n')[0]).Distinct().ToArray();
+        var recorded = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, record)).Trim().Split("\n\n");
+        var found = looks.ToArray();
+        var changed = found.Except(recorded).Concat(recorded.Except(found)).Select(static look => look.Split('\n')[0]).Distinct().ToArray();
         Assert.True(changed.Length == 0, $"""
-            What is seen there has changed: {string.Join("; ", changed)}.
-            Run "workbench screens tests/Workbench.Tests/screens.txt" and look at what "git diff" says. If it is meant, commit it.
+            What players meet there has changed: {string.Join("; ", changed)}.
+            Run "workbench screens tests/Workbench.Tests" and look at what "git diff" says. If it is meant, commit it.
             """);
     }
 }

@@ -51,6 +51,9 @@ internal static class Easel
         for (var frames = (int)(seconds * 60); frames > 0; frames--) App.Step(1 / 60f);
     }
 
+    /// <summary>Where a finger taps it.</summary>
+    public static Vector2 Middle(Node node) => node.ToStage((Spot.Center - node.Pivot) * node.Size);
+
     /// <summary>Moves on in frames of a sixtieth, drawing each as a window would, and hands out the last.</summary>
     public static SKImage Draw(float seconds)
     {

@@ -37,7 +37,7 @@ internal static class Sights
     }
 
     // Without clocks, which always go on.
-    private static string[] Words() =>
+    public static string[] Words() =>
         [.. Seen(App.Stage.Root).OfType<Label>().Where(IsInWindow).Select(Look).OfType<string>().Where(static word => !word.Contains(':'))];
 
     private static string Describe(string name, Node screen) => string.Join('\n', Lines(screen).Prepend(name));
@@ -59,12 +59,12 @@ internal static class Sights
         if (line.Count > 0) yield return string.Join(' ', line);
     }
 
-    private static IEnumerable<Node> Seen(Node node) => node.IsAwake && node.Opacity > 0 ? node.Children.SelectMany(Seen).Prepend(node) : [];
+    public static IEnumerable<Node> Seen(Node node) => node.IsAwake && node.Opacity > 0 ? node.Children.SelectMany(Seen).Prepend(node) : [];
 
     private static bool IsInWindow(Node node) => Vector2.Abs(node.StagePosition) - node.Size is { X: < 640, Y: < 360 };
 
     // The game's version isn't named: it changes with each release.
-    private static string? Look(Node node) => node switch
+    public static string? Look(Node node) => node switch
     {
         Label { Text.Length: > 0 } label when label.Text != GameConstan.AppVersion => $"\"{label.Text.ReplaceLineEndings(" ")}\"",
         Picture { Source.Length: > 0, Tint: not Pictures.NoTint } picture => $"{picture.Source} #{picture.Tint:X}",

@@ -3,14 +3,15 @@ namespace Zestova.Workbench.Commands;
 internal sealed class Screens : ICommand
 {
     public string Help =>
-        "[FILE]: all scenes and screens by name, with the operation that opens each and the looks that it declares; "
-        + "testers open screens in the game with key 3. Into a file it writes what each of them shows, and what the chef teaches";
+        "[FOLDER]: all scenes and screens by name, with the operation that opens each and the looks that it declares; "
+        + "testers open screens in the game with key 3. Into a folder it writes what each of them shows, what each tap does, and what the chef teaches";
 
     public int Run(string[] args)
     {
-        if (args is [var file])
+        if (args is [var folder])
         {
-            File.WriteAllText(file, $"{string.Join("\n\n", Sights.All())}\n");
+            File.WriteAllText(Path.Combine(folder, "screens.txt"), $"{string.Join("\n\n", Sights.All())}\n");
+            File.WriteAllText(Path.Combine(folder, "taps.txt"), $"{string.Join("\n\n", Taps.All())}\n");
             return 0;
         }
         Easel.Start();

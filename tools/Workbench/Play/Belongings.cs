@@ -6,6 +6,9 @@ namespace Zestova.Workbench.Play;
 /// <summary>Everything that the game has saved, each thing under a name of its own: "upgr_res1_i/7/lvl".</summary>
 internal static class Belongings
 {
+    /// <summary>The preferences as they are now, in JSON.</summary>
+    public static string Saved => JsonSerializer.Serialize(App.Preferences.Keys.ToDictionary(static key => key, static key => App.Preferences.Get(key)));
+
     public static Dictionary<string, string> Read(string preferences)
     {
         var all = new Dictionary<string, string>();

@@ -1,5 +1,4 @@
 using System.Net;
-using System.Text.Json;
 using SDL;
 using Zestova.GameServer;
 
@@ -18,8 +17,7 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
 
     private double next = 1;
 
-    private static string Saved =>
-        JsonSerializer.Serialize(App.Preferences.Keys.ToDictionary(static key => key, static key => App.Preferences.Get(key))) + LineEnd;
+    private static string Saved => Belongings.Saved + LineEnd;
 
     /// <summary>A player who can afford everything, and has much to claim.</summary>
     public static void Prepare(string folder)
@@ -68,7 +66,7 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
         if (App.Clock.Real < next) return;
         next = App.Clock.Real + 0.05 + (random.NextDouble() * 0.3);
         var buttons = (UIController.Instance.Newest?.Node ?? App.Stage.Root).FindAll<Button>()
-            .Where(static button => button is { IsEnabled: true, Tapped: not null } && App.Stage.Input.At(Middle(button)) == button)
+            .Where(static button => button is { IsEnabled: true, Tapped: not null } && App.Stage.Input.At(Easel.Middle(button)) == button)
             .ToList();
         // What pays, buys, builds or begins.
         var inviting = buttons.FindAll(static button => button.Face?.Source is { } face
@@ -77,15 +75,15 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
         if (ManageLevel.Instance is not null && UIController.Instance.Newest is null) Visit();
         else if (GameManage.Instance is { } shift && GameManage.IsBusy) shift.TestButton(1);
         else if (goal == "team" && App.Stage.Root.FindFirst<TextField>() is { Text.Length: 0 } name) Name(name);
-        else if (chance < 7 && inviting.Count > 0) Click(Middle(inviting[random.Next(inviting.Count)]));
-        else if (chance < 9 && buttons.Count > 0) Click(Middle(buttons[random.Next(buttons.Count)]));
+        else if (chance < 7 && inviting.Count > 0) Click(Easel.Middle(inviting[random.Next(inviting.Count)]));
+        else if (chance < 9 && buttons.Count > 0) Click(Easel.Middle(buttons[random.Next(buttons.Count)]));
         else App.Stage.Input.Press(Key.Escape);
     }
 
     private void Name(TextField field)
     {
         if (field.IsFocused) App.Stage.Input.Type($"Soup {random.Next()}");
-        else Click(Middle(field));
+        else Click(Easel.Middle(field));
     }
 
     /// <summary>Goes from the map to where the goal is.</summary>
@@ -131,8 +129,6 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
         for (var letter = 0; letter < 3; letter++) GameServer.Players.Mails.Welcome(turn, player);
         turn.Run("UPDATE player SET team_id = NULL, team_since = NULL WHERE id = $1", player);
     }
-
-    private static Vector2 Middle(Node node) => node.ToStage((Spot.Center - node.Pivot) * node.Size);
 
     // As the system would tell it.
     private static unsafe void Click(Vector2 place)
