@@ -134,6 +134,22 @@ public sealed class AchievementScreenTest : ResultTest
         Assert.Equal(isGone, notice.IsDestroyed);
     }
 
+    /// <summary>His mouse is on its way to the button.</summary>
+    [Fact]
+    public void TheNoticeLeavesByItselfButNotUnderTheHand()
+    {
+        Store.SetScoreAchiment(Likes, Table.Achievement.Value[Likes].Level1);
+        var notice = Templates.Create<achievementNotice>("Prefabs/achievement", UIController.Instance.Node)!;
+        Step(1);
+        var place = notice.Node.FindFirst<Button>()!.StagePosition;
+        App.Stage.Input.Move(place);
+        Step(8);
+        Assert.Equal((false, place), (notice.IsDestroyed, notice.Node.FindFirst<Button>()!.StagePosition));
+        App.Stage.Input.Move(Vector2.Zero);
+        Step(1);
+        Assert.True(notice.IsDestroyed);
+    }
+
     /// <summary>All others wait to be claimed, and have reached another tier since the player heard of them.</summary>
     [Fact]
     public void TheNoticeLeadsToWhatIsNew()

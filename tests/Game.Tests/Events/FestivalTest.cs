@@ -39,6 +39,7 @@ public sealed class FestivalTest : GameTest
         Time.Advance(TimeSpan.FromDays(3));
         EventDispatcher.Instance.Dispatch(EventName.WinLevel, new WinResult(1, 0, 0, 0, 0, 0, HasKey: false, HasCard: false, HasStar: true));
         Assert.Equal((false, 1), (Festival.Counts, Festival.Score));
+        Assert.NotNull(App.Stage.Root.FindFirst<FoodFestNotice>());
     }
 
     /// <summary>
@@ -80,6 +81,26 @@ public sealed class FestivalTest : GameTest
         Assert.Equal((true, true), (Festival.Boxes[0].IsTaken, BoxReward2020.Instance is not null));
         Step(0.1f);
         Assert.Equal(0, Waiting);
+    }
+
+    /// <summary>One was taken, the others lie ahead.</summary>
+    [Fact]
+    public void ATapOnABoxTakesNothingThatIsNotDue()
+    {
+        Prepare();
+        Begin(1);
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Boxes[0].Points);
+        Festival.Boxes[0].Take();
+        var gems = GameConstan.GetGem();
+        UIController.Instance.InitFoodFest();
+        Step(1);
+        Tap(Box(0), 1);
+        Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.IsAwake && label.Text == Texts.Of("FoodFest/E_claimed"));
+        Tap(Box(2), 1);
+        Assert.Equal(Festival.Boxes[2].Prizes.Count, ReviewRewardMSB.Instance!.Node.FindAll<Label>().Count());
+        Assert.Equal((gems, null), (GameConstan.GetGem(), BoxReward2020.Instance));
+
+        static Button Box(int number) => Screen.FindAll<Button>().Where(static button => button.Parent!.Name == "Boxes").ElementAt(number);
     }
 
     /// <summary>Boxes that ask to be taken.</summary>

@@ -163,6 +163,45 @@ public sealed class SeasonTest : GameTest
         Assert.Empty(Season.Take(31, isPaid: true));
     }
 
+    /// <summary>What is his is paid and stamped, what the pass would bring leads to the pass, and of what he has he is told so.</summary>
+    [Fact]
+    public void ATapOnAGiftTakesItOrLeadsToThePass()
+    {
+        Services.Add(new SkeletonIRVExample());
+        MoreTutorialBase.Skip(TypeMoreTutorial.TutorialSSP);
+        PointSeasonPass.Point = 602;
+        ConnectDB.SetLevelSSPFirstPlay();
+        UIController.Instance.InitSSP();
+        Step(2);
+        var road = App.Stage.Root.FindFirst<SeasonRoad>()!;
+        var (free, golden, finale) = (road.Items[3].Free, road.Items[3].Paid, road.FindFirst<LastGiftSSP>()!);
+        var ticket = SeasonPassControl.Instance!.Node.FindAll<Node>().Single(static node => node.Name == "Pass");
+        Assert.Equal((200, 0, true), Take(free));
+        foreach (var gift in (Node[])[golden, finale, ticket])
+        {
+            Assert.Equal((0, 0, false), Take(gift));
+            App.Stage.Root.FindFirst<IAPSeasonPass>()!.HidePopup();
+            Step(1);
+        }
+        Season.IsBought = true;
+        Step(12);
+        Assert.True(Take(golden).IsStamped);
+        Assert.Equal((4000, 100, true), Take(finale));
+        Take(finale);
+        Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.IsAwake && label.Text == Texts.Of("SSP/info_item_free_lock"));
+
+        (int Coins, int Gems, bool IsStamped) Take(Node gift)
+        {
+            var (coins, gems) = (GameConstan.GetCoin(), GameConstan.GetGem());
+            road.FindFirst<ScrollView>()!.Offset = 0;
+            Step();
+            (gift as Button ?? gift.FindFirst<Button>()!).Tap();
+            Step(1);
+            CloseBoxes(1);
+            return (GameConstan.GetCoin() - coins, GameConstan.GetGem() - gems, gift.FindAll<Picture>().Any(static picture => picture.Source == "festive/check-stamp"));
+        }
+    }
+
     [Fact]
     public void TheFinaleHoldsWhatTheNewestTablesSay()
     {

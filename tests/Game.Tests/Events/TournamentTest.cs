@@ -178,6 +178,17 @@ public sealed class TournamentTest : GameTest
         Assert.Equal((!isSaid, isSaid), (EventLeaderboard.Instance is not null, App.Stage.Root.FindFirst<PopupWaitUpgradeLeaderBoard>() is not null));
     }
 
+    [Fact]
+    public void WhoIsOfflineReadsSoInPlaceOfOldPlaces()
+    {
+        DataUtils.SetString("HaveScoreEvent61", "ok");
+        Step(1);
+        SkeletonIRVExample.Instance!.Node.DestroyNow();
+        Tournament.Open();
+        Step(1);
+        Assert.IsType<UINoInternetHandle>(App.Stage.Root.FindAll<UIPopup>().Single());
+    }
+
     /// <summary>
     /// The next tournament begins on a map that stays open, or its server comes hours after him:
     /// two hours of endless lives would have passed without him.
@@ -265,18 +276,38 @@ public sealed class TournamentTest : GameTest
         static IEnumerable<ItemLeaderboard> Rows() => EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>().Where(static row => row.IsAwake);
     }
 
-    /// <summary>Below the winners, several places share a prize. What a winner's box holds is told by a tap.</summary>
+    /// <summary>Below the winners, several places share a prize. What a winner's box holds is told by a tap. Whoever has seen it takes part.</summary>
     [Fact]
     public void TheInvitationPromisesEachPlaceItsOwnPrize()
     {
         GameSetting.rewardInfos = new EventRewardInfo { rank3 = Gems(15), rank_to7 = Gems(8), rank_to20 = Gems(5) };
+        Assert.False(Tournament.IsJoined);
         UIController.Instance.InitPopupTournament();
         Step(1);
+        Assert.True(Tournament.IsJoined);
         Assert.Equal(["8", "5"], FoodTournament.Instance!.Node.FindAll<Row>().Take(2).Select(static row => row.FindFirst<Label>()!.Text));
         Tap(FoodTournament.Instance.Node.FindAll<Node>().Single(static node => node.Name == "Rank3").FindFirst<Button>(), 1);
         Assert.Contains("15", ReviewRewardMSB.Instance!.Node.FindAll<Label>().Select(static label => label.Text));
+    }
 
-        static string Gems(int number) => $$"""[{"type":15,"quantity":{{number}}}]""";
+    /// <summary>Places 7 and 20 are the last of theirs.</summary>
+    [Theory]
+    [InlineData(1, "30")]
+    [InlineData(7, "8")]
+    [InlineData(20, "5")]
+    public void TheLeaderboardTellsWhatEachPlaceBrings(int place, string gems)
+    {
+        GameSetting.EventInfo.max_user = 19;
+        GameSetting.rewardInfos = new EventRewardInfo { rank1 = Gems(30), rank_to7 = Gems(8), rank_to20 = Gems(5) };
+        GameSetting.ItemsLeaderB = [.. Enumerable.Range(1, 20).Select(static place => new DataItemLeaderBoard(place, 100 - place, place))];
+        UIController.Instance.InitPopupLeaderBroad();
+        Step(1);
+        var view = EventLeaderboard.Instance!.Node.FindFirst<LongList>()!.View;
+        view.Offset = view.Range * (place - 1) / 19;
+        Step(1);
+        var row = EventLeaderboard.Instance.Node.FindAll<ItemLeaderboard>().Single(row => row.IsAwake && row.FindFirst<Label>()!.Text == $"{place}");
+        Tap(row.FindAll<Button>()[^1], 1);
+        Assert.Contains(gems, ReviewRewardMSB.Instance!.Node.FindAll<Label>().Select(static label => label.Text));
     }
 
     /// <summary>It may be anybody's.</summary>
@@ -336,6 +367,8 @@ public sealed class TournamentTest : GameTest
         Assert.Equal(!isOnBoard, EventLeaderboard.Instance is not null);
         Assert.Null(FoodTournament.Instance);
     }
+
+    private static string Gems(int number) => $$"""[{"type":15,"quantity":{{number}}}]""";
 
     private string In(double hours) => GameSetting.ConvertTimeToString(Time.GetUtcNow().UtcDateTime.AddHours(hours));
 

@@ -235,6 +235,35 @@ public sealed class StoreDoorTest : GameTest
         Assert.Equal((50, null, null), (GameConstan.GetGem(), App.Stage.Root.FindFirst<FirstPurchaseController>(), BoxReward2020.Instance));
     }
 
+    /// <summary>From the invitation to the store and back, by a letter to the gift. Some payments come when he is back. Then the map goes on.</summary>
+    [Theory]
+    [InlineData(0.4f)]
+    [InlineData(10)]
+    public void AFirstPurchaseLeadsToItsGift(float delay)
+    {
+        (PracticeStore.Instance.Delay, GameConstan.MailSupport) = (delay, "chef@zestova.example");
+        var isOver = false;
+        UIController.Instance.InitFirstPurchaseEvent();
+        App.Stage.Root.FindFirst<FirstPurchaseController>()!.Closed += () => isOver = true;
+        Step(1);
+        Tap(Button(), 2);
+        Tap(ShopController.Instance!.Node.FindFirst<ItemShopBundle>()!.FindFirst<TextButton>(), 1);
+        Pay(3);
+        CloseBoxes(1);
+        Step(5);
+        Tap(ShopController.Instance.Node.FindFirst<Panel>()!.Close, 5);
+        CloseBoxes(2);
+        var gems = GameConstan.GetGem();
+        foreach (var word in (string[])["2_Btn_Claim", "3_Btn_Claim"])
+        {
+            Assert.Equal((Texts.Of($"First Purchase Event/FPE{word}"), false), (Button().Label.Text, isOver));
+            Tap(Button(), 4);
+        }
+        Assert.Equal((gems + 50, true), (GameConstan.GetGem(), isOver));
+
+        static TextButton Button() => App.Stage.Root.FindFirst<FirstPurchaseController>()!.Node.FindAll<TextButton>().Last();
+    }
+
     [Fact]
     public void GemsThatWereBoughtBuyNothingByThemselves()
     {
