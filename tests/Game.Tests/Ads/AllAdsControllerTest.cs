@@ -28,6 +28,7 @@ public sealed class AllAdsControllerTest : GameTest
         // Whoever has waited in vain may ask again.
         Ask();
         Step(7);
+        Assert.NotNull(App.Stage.Root.FindFirst<UINoAds>());
         Ask();
         Step(seconds);
         Ads.HasAds = true;

@@ -47,6 +47,19 @@ public sealed class InterstitialGatesTest : GameTest
         Assert.Equal(isShown ? 2 : 1, Shown);
     }
 
+    [Fact]
+    public void EverySecondPauseBringsOne()
+    {
+        var count = 0;
+        for (var pause = 1; pause <= 5; pause++)
+        {
+            count++;
+            InterstitialGates.AskIfDue(InterstitialGates.Pause, ref count);
+            Assert.Equal(pause / 2, Shown);
+            Time.Advance(TimeSpan.FromHours(1));
+        }
+    }
+
     [Theory]
     [InlineData(7, "", 0)]
     [InlineData(8, "", 1)]

@@ -52,6 +52,22 @@ public sealed class VideoOfferTest : GameTest
         Assert.True(VideoOffer.FreeCoins.IsOpen);
     }
 
+    /// <summary>Once in each of them, and only in the restaurants that the table names.</summary>
+    [Fact]
+    public void AShiftOffersItsVideoOnce()
+    {
+        GameSetting.IDRestaurant = 2;
+        for (var shift = 0; shift < 2; shift++)
+        {
+            Assert.True(VideoOffer.MoreTime.IsOpen);
+            Watch(VideoOffer.MoreTime);
+            Assert.False(VideoOffer.MoreTime.IsOpen);
+            GameSetting.ResetDataGameplay();
+        }
+        ConnectDB.FreeVideo(VideoOffer.MoreTime.Row).Res2 = 0;
+        Assert.False(VideoOffer.MoreTime.IsOpen);
+    }
+
     /// <summary>Also those of an offer that is new: its counter is a key of <see cref="Owner.Day"/>.</summary>
     [Fact]
     public void EachDayHasItsOwnVideos()

@@ -150,6 +150,18 @@ public sealed class AchievementScreenTest : ResultTest
         Assert.True(notice.IsDestroyed);
     }
 
+    /// <summary>It would cover buttons.</summary>
+    [Fact]
+    public void TheNoticeMakesWayForAScreen()
+    {
+        Store.SetScoreAchiment(Likes, Table.Achievement.Value[Likes].Level1);
+        var notice = Templates.Create<achievementNotice>("Prefabs/achievement", UIController.Instance.Node)!;
+        Step(1);
+        UIController.Instance.InitSetting();
+        Step(0.6f);
+        Assert.True(notice.IsDestroyed);
+    }
+
     /// <summary>All others wait to be claimed, and have reached another tier since the player heard of them.</summary>
     [Fact]
     public void TheNoticeLeadsToWhatIsNew()

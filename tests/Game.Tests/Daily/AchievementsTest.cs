@@ -23,6 +23,23 @@ public sealed class AchievementsTest : GameTest
         Assert.Empty(Achievements.Claim(2));
     }
 
+    /// <summary>Each restaurant and each length of a combo has a kind of its own.</summary>
+    [Fact]
+    public void WinsAndCombosCountForTheKindThatNamesThem()
+    {
+        for (GameSetting.IDRestaurant = 1; GameSetting.IDRestaurant <= 8; GameSetting.IDRestaurant++)
+            Assert.EndsWith(Texts.Of($"Restaurant/Name{GameSetting.IDRestaurant}"), Counted(Achievements.CountWin));
+        for (var length = 3; length <= 8; length++) Assert.EndsWith($" {length}", Counted(() => Achievements.CountCombo(length)));
+
+        static string Counted(Action count)
+        {
+            var kinds = Table.Achievement.Value.Keys;
+            var before = kinds.ToDictionary(static kind => kind, Store.GetScoreAchiment);
+            count();
+            return Texts.Of($"Achievement/AchieContent{kinds.Single(kind => Store.GetScoreAchiment(kind) > before[kind])}", 1);
+        }
+    }
+
     /// <summary>Hours between openings of the map, beginning at noon, and the days counted in all.</summary>
     [Theory]
     [InlineData(new[] { 0, 1, 10 }, 1)]

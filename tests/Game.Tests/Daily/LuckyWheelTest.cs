@@ -142,10 +142,12 @@ public sealed class LuckyWheelTest : ResultTest
     [Fact]
     public void EscapeTakesThePrizeOnceItsButtonIsThere()
     {
+        AudioManage.instance.PlayMusicMap();
         var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
         Step(1);
         wheel.DoSpin();
         while (wheel.Node.FindFirst<SpinPrize>() is null) Step();
+        Assert.False(AudioManage.instance.Music.IsPlaying);
         var prize = wheel.Node.FindFirst<SpinPrize>()!;
         Step(0.2f);
         App.Stage.Input.Press(Key.Escape);
@@ -156,7 +158,7 @@ public sealed class LuckyWheelTest : ResultTest
         Step(0.3f);
         Assert.Equal((false, 0), (claim.IsEnabled, claim.Zoom));
         Step(1);
-        Assert.False(wheel.Spin);
+        Assert.Equal((false, true), (wheel.Spin, AudioManage.instance.Music.IsPlaying));
     }
 
     /// <summary>
@@ -201,6 +203,7 @@ public sealed class LuckyWheelTest : ResultTest
         }
         const SpinPrice free = SpinPrice.Free, video = SpinPrice.Video, spin = SpinPrice.PaidByVideo, gems = SpinPrice.Gems;
         Assert.Equal([free, free, video, spin, spin, gems, video, spin, spin, gems, gems, gems], prices);
+        Assert.Equal(10, Deeds.GetScore((int)Deed.SpinWheel));
         // It had begun the evening before.
         Time.Advance(TimeSpan.FromDays(1));
         Step();
@@ -209,6 +212,19 @@ public sealed class LuckyWheelTest : ResultTest
         Time.Advance(TimeSpan.FromDays(1));
         Step();
         Assert.Equal((free, 2), (LuckyWheel.Price, LuckyWheel.VideoLeft));
+    }
+
+    /// <summary>Columns: the prize, and whether it counts for the task to win a booster.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 0)]
+    [InlineData(5, 1)]
+    [InlineData(7, 0)]
+    public void ABoosterThatWasWonCountsForTheDaysTask(int prize, int expected)
+    {
+        foreach (var (slot, index) in LuckyWheel.Rules.Slots.Select(static (slot, index) => (slot, index))) slot.percent = index == prize ? 100 : 0;
+        Assert.Equal(prize, LuckyWheel.Spin());
+        Assert.Equal(expected, Deeds.GetScore((int)Deed.WinFromSpinOrVideo));
     }
 
     [Fact]

@@ -82,6 +82,37 @@ public sealed class PresentsTest : ResultTest
         Assert.Contains(App.Stage.Root.FindFirst<ItemDailyBonus>()!.FindAll<Label>(), label => label.IsAwake && label.Text == RewardCell.Amount(kind, amount));
     }
 
+    /// <summary>The last one of the row is unpacked, the others fly.</summary>
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(2, 2)]
+    [InlineData(7, 1)]
+    [InlineData(7, 2)]
+    public void AVideoDoublesThePresentOfTheDay(int day, int times)
+    {
+        DataManager.m_DataCurrency.TimeLoginGame = GameSetting.ConvertTimeToString(App.Clock.Now.AddDays(-1));
+        DataManager.m_DataCurrency.DayLoginGame = day;
+        var before = Count();
+        Open("Prefabs/DailyBonus");
+        Step(4);
+        if (times == 2) Tap(Buttons("x2").Single(), 6);
+        Tap(Buttons(Texts.Of("Clam")).Single(), 3);
+        Assert.Equal(LoginBonus.PrizesOf(day).Select(prize => prize.Amount * times), Count().Zip(before, static (now, then) => now - then));
+        Assert.Equal((day == 7, null), (BoxReward2020.Instance is not null, DailyBonusController.Instance));
+        Assert.Equal((false, (day % 7) + 1), (LoginBonus.IsDue, DataManager.m_DataCurrency.DayLoginGame));
+
+        int[] Count() =>
+        [
+            .. LoginBonus.PrizesOf(day).Select(static prize => prize.Kind switch
+            {
+                REWARD_TYPE.Coins => GameConstan.GetCoin(),
+                REWARD_TYPE.Gems => GameConstan.GetGem(),
+                REWARD_TYPE.HeartIntiny => DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART),
+                _ => BoosterRow.Owned((int)prize.Kind),
+            }),
+        ];
+    }
+
     /// <summary>It was asked for on the day before: the new day has its own, unless that was taken while the date was ahead.</summary>
     [Theory]
     [InlineData(0)]

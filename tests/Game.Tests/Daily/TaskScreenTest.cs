@@ -124,13 +124,16 @@ public sealed class TaskScreenTest : ResultTest
         Step(1);
         Buttons(Texts.Of("Clam")).Single().Tap();
         Step(1);
-        var call = Screen.Node.FindAll<Button>().Single(static button => button.Name == "Gift1").FindAll<EffectGift>().Single();
+        var gift = Screen.Node.FindAll<Button>().Single(static button => button.Name == "Gift1");
+        var call = gift.FindAll<EffectGift>().Single();
         Assert.Equal((true, false), (DailyTasks.IsGiftReady(0), call.IsOn));
         CloseBoxes();
         Step(0.2f);
         Assert.False(call.IsOn);
         Step(0.5f);
         Assert.True(call.IsOn);
+        gift.Tap();
+        Assert.Equal((true, true), (DailyTasks.IsGiftClaimed(0), BoxReward2020.Instance is not null));
     }
 
     [Fact]

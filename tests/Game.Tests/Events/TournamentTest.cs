@@ -310,6 +310,23 @@ public sealed class TournamentTest : GameTest
         Assert.Contains(gems, ReviewRewardMSB.Instance!.Node.FindAll<Label>().Select(static label => label.Text));
     }
 
+    [Theory]
+    [InlineData("Prefab/FoodTournament")]
+    [InlineData("Prefab/EventLeaderBoard")]
+    [InlineData("Prefabs/FoodFest")]
+    public void WhoWantsToPlayForAnEventComesToHisNextLevel(string path)
+    {
+        MoreTutorialBase.SkipAll();
+        WorldMapScene.PlayedUpTo(40);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        Templates.Create(path, UIController.Instance.Node);
+        Step(1);
+        Tap(ButtonOf("FoodFest/E_btn_Play"), 3);
+        Assert.IsType<LevelScreen>(App.Stage.Root.FindAll<UIPopup>().Single());
+        Assert.Equal(NextJob.Find(), GameSetting.Num_Levels);
+    }
+
     /// <summary>It may be anybody's.</summary>
     [Fact]
     public void AServerGivesOnlyWhatTournamentsPay() =>

@@ -41,6 +41,21 @@ public sealed class PaidOnceTest : GameTest
         GameSetting.IDWorldMap = 1;
         Tap(Open(path, ""), 8);
         Assert.Contains(LocalTrace.Recent, change => change.ToString().StartsWith(line, StringComparison.Ordinal));
+        // The next one may be one too many for today.
+        Assert.Null(App.Stage.Root.FindFirst<PaidVideo>());
+    }
+
+    [Theory]
+    [InlineData("Prefabs/IAPAds")]
+    [InlineData("Prefabs/FreeCoins")]
+    [InlineData("Prefabs/CustomerAds")]
+    [InlineData("Prefabs/PopupWatchAds")]
+    public void AVideoForAGiftCountsForTheDaysTask(string path)
+    {
+        var button = Open(path, "");
+        var before = Deeds.GetScore((int)Deed.WatchGiftVideo);
+        Tap(button, 8);
+        Assert.Equal(before + 1, Deeds.GetScore((int)Deed.WatchGiftVideo));
     }
 
     /// <summary>The screen's button for a video, or null.</summary>

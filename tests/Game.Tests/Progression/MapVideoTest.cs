@@ -30,6 +30,7 @@ public sealed class MapVideoTest : GameTest
         Services.Add(new SkeletonIRVExample());
         ConnectDB.LoadDataGame();
         var before = GameConstan.GetCoin() + GameConstan.GetGem();
+        var (videos, gifts) = (FreeVideos.MapVideosLeft, FreeVideos.GiftsLeft);
         UIController.Instance.InitWatchVideo();
         Step(1);
         var gift = App.Stage.Root.FindFirst<ItemRewardPopup>()!.Value;
@@ -38,6 +39,12 @@ public sealed class MapVideoTest : GameTest
         Assert.Equal((2 * gift, 1), (shown.FindFirst<ItemRewardPopup>()!.Value, shown.FindAll<TextButton>().Count()));
         Step(12);
         Assert.Equal((null, before + (2 * gift)), (App.Stage.Root.FindFirst<PopupWatchVideo>(), GameConstan.GetCoin() + GameConstan.GetGem()));
+        Assert.Equal((videos - 1, gifts - 1), (FreeVideos.MapVideosLeft, FreeVideos.GiftsLeft));
+
+        GameSetting.WatchAds = Table.Ads.Value.VideoAds;
+        UIController.Instance.InitWatchVideo();
+        Step(1);
+        Assert.Single(App.Stage.Root.FindFirst<PopupWatchVideo>()!.Node.FindAll<TextButton>());
     }
 
     /// <summary>The large ones come with the server's day, the small ones with the player's.</summary>

@@ -71,6 +71,16 @@ public sealed class ExchanceCoinShopTest : GameTest
     }
 
     [Fact]
+    public void WhoHasChosenTooManyTakesOneBack()
+    {
+        DataManager.GetDataWorld(1).Coins = 1000;
+        var row = Open(REWARD_TYPE.Card, limit: 5, price: 300);
+        foreach (var button in (string[])["ui/plus", "ui/plus", "social/minus"]) Tap(row.FindAll<Button>().Single(other => other.Face!.Source == button), 0.6f);
+        row.ClickBuy();
+        Assert.Equal(400, DataManager.GetDataWorld(1).Coins);
+    }
+
+    [Fact]
     public void IsOpenForAnHour()
     {
         Assert.Equal(TimeSpan.FromHours(1), ExchanceCoinShop.Left);

@@ -53,6 +53,21 @@ public sealed class PiggyBankTest : GameTest
     }
 
     [Theory]
+    [InlineData(1, "11 31 61")]
+    [InlineData(2, "1 31 61 91")]
+    public void ABankThatWasBoughtComesBackWithTheNextChapter(int world, string chapters)
+    {
+        GameSetting.IDWorldMap = world;
+        var levels = Enumerable.Range(1, GameData.TotalLevels(world)).Where(static level =>
+        {
+            DataUtils.SetString(PlayerPrefKey.BUY_PIGGY, "Ok");
+            Win(level);
+            return !DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY);
+        });
+        Assert.Equal(chapters, string.Join(' ', levels));
+    }
+
+    [Theory]
     [InlineData(118, "118")]
     [InlineData(120, "120")]
     public void ItsBarTellsHowManyGemsAreBought(int gems, string number)

@@ -137,6 +137,8 @@ public sealed class PurchaseTest : GameTest
         {
             Assert.Equal(before, Balances());
             Assert.NotNull(App.Stage.Root.FindFirst<UiPurchaseFail>());
+            // Whoever has changed his mind isn't told of a failure.
+            Assert.Equal(course == Course.Failed, App.Stage.Root.FindAll<Label>().Any(static label => label.Text == Texts.Of("Purchase/FailTitle")));
             // One more try, and now it works.
             Tap(App.Stage.Root.FindFirst<UiPurchaseFail>()!.Node.FindAll<TextButton>()[0], 1);
             Pay(3);
@@ -300,6 +302,9 @@ public sealed class PurchaseTest : GameTest
         Step(1);
         Deliver("before it opens");
         for (var i = 0; i < 100 && GameManage.Phase == ShiftPhase.Closed; i++) Step(0.1f);
+        // Nor is he told of a purchase that has failed.
+        ((IStoreListener)IAPControler.Instance).OnPurchaseFailed(Packs.Helper.Product, PurchaseFailure.Failed);
+        Assert.Null(App.Stage.Root.FindFirst<UiPurchaseFail>());
         GameManage.Instance!.TestButton(1);
         Step(0.1f);
         Assert.Equal(ShiftPhase.Won, GameManage.Phase);

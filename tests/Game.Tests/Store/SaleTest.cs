@@ -100,6 +100,32 @@ public sealed class SaleTest : GameTest
         Assert.Equal(["$14.99", "$9.99"], Prices());
     }
 
+    /// <summary>One pack is dearer then, another one makes room for the next.</summary>
+    [Fact]
+    public void TheStoreShowsWhatFollowsAPurchase()
+    {
+        Services.Add(new SkeletonIRVExample());
+        GameData.OnSetLevelUnlock(1, 19);
+        StoreDoor.Open(TAB_IAP.BUNDLES);
+        Step(1);
+        GameSetting.STATUSGAME = STATUSGAME.SceneMap;
+        var bundles = ShopController.Instance!.Node.FindAll<ItemShopBundle>().Take(2).ToArray();
+        Assert.Equal(["$2.99", "store/pack-feature-1"], Told());
+        foreach (var bundle in bundles)
+        {
+            Tap(bundle.FindFirst<TextButton>(), 1);
+            Pay(4);
+            CloseBoxes(2);
+        }
+        Assert.Equal(["$4.99", "store/pack-feature-2"], Told());
+
+        string[] Told() =>
+        [
+            bundles[0].FindFirst<TextButton>()!.Label.Text,
+            bundles[1].FindAll<Picture>().Single(static picture => picture.Source.StartsWith("store/pack-", StringComparison.Ordinal)).Source,
+        ];
+    }
+
     /// <summary>Of two kits the other one can still be bought.</summary>
     [Theory]
     [InlineData("Prefabs/Starter_Kits")]
