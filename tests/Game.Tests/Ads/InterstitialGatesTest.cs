@@ -60,6 +60,20 @@ public sealed class InterstitialGatesTest : GameTest
         }
     }
 
+    [Fact]
+    public void EveryThirdLostLevelBringsOne()
+    {
+        Services.Add(new SkeletonIRVExample());
+        Step(1);
+        (GameSetting.State_AdsWin, GameSetting.Ads_Num) = (1, 3);
+        for (var lost = 1; lost <= 7; lost++)
+        {
+            LevelRecord.CountForAds();
+            GameSetting.showAdsGameWin("Gamelose", 12);
+            Assert.Equal(lost / 3, LocalTrace.Recent.Count(static line => line.Name == "ads"));
+        }
+    }
+
     [Theory]
     [InlineData(7, "", 0)]
     [InlineData(8, "", 1)]

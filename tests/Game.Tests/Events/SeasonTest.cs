@@ -198,7 +198,8 @@ public sealed class SeasonTest : GameTest
             (gift as Button ?? gift.FindFirst<Button>()!).Tap();
             Step(1);
             CloseBoxes(1);
-            return (GameConstan.GetCoin() - coins, GameConstan.GetGem() - gems, gift.FindAll<Picture>().Any(static picture => picture.Source == "festive/check-stamp"));
+            var isStamped = gift.FindAll<Picture>().Any(static picture => picture.Source == "festive/check-stamp");
+            return (GameConstan.GetCoin() - coins, GameConstan.GetGem() - gems, isStamped);
         }
     }
 

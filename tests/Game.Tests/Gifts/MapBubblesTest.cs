@@ -15,11 +15,11 @@ public sealed class MapBubblesTest : TutorialTest
         {
             var bubbles = App.Stage.Root.FindAll<AdsButton>().ToList();
             Assert.Equal(Math.Min(2, left), bubbles.Count);
-            var gems = GameConstan.GetGem() + GameConstan.GetCoin();
+            var (coins, gems, next) = (GameConstan.GetCoin(), GameConstan.GetGem(), ConnectDB.MapVideo);
             bubbles[0].Tap();
             Step(4);
             Assert.True(bubbles[0].IsDestroyed);
-            Assert.True(GameConstan.GetGem() + GameConstan.GetCoin() > gems);
+            Assert.Contains((GameConstan.GetCoin() - coins, GameConstan.GetGem() - gems), new[] { (next.Coins, 0), (0, next.Gems) });
         }
         Assert.Empty(App.Stage.Root.FindAll<AdsButton>());
         Time.Advance(TimeSpan.FromDays(1));

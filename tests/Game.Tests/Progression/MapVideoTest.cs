@@ -47,6 +47,23 @@ public sealed class MapVideoTest : GameTest
         Assert.Single(App.Stage.Root.FindFirst<PopupWatchVideo>()!.Node.FindAll<TextButton>());
     }
 
+    [Fact]
+    public void SmallGiftsAreThoseOfTheTable()
+    {
+        ConnectDB.LoadDataGame();
+        var known = Table.SmallGift.Value.Values.SelectMany(static row => (Prize[])[(REWARD_TYPE.Coins, row.Coins), (REWARD_TYPE.Gems, row.Gems)]).ToHashSet();
+        var drawn = new HashSet<Prize>();
+        for (var gift = 0; gift < 100; gift++)
+        {
+            var window = Templates.Create("Prefabs/PopupRewardVideo", UIController.Instance.Node)!;
+            Step();
+            var cell = window.FindFirst<ItemRewardPopup>()!;
+            drawn.Add((cell.Type_, cell.Value));
+            window.DestroyNow();
+        }
+        Assert.Equal(known, drawn);
+    }
+
     /// <summary>The large ones come with the server's day, the small ones with the player's.</summary>
     [Theory]
     [InlineData(-5, 1.5)]
