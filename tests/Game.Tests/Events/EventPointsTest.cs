@@ -45,6 +45,29 @@ public sealed class EventPointsTest : ShiftTest
         Assert.Equal(points, events.Select((entry, index) => before[index] - entry.Left()));
     }
 
+    /// <summary>Columns: the newest level, and what its win brings for season, tournament and festival. All three run, and the player takes part.</summary>
+    [Theory]
+    [InlineData(14, 0, 0, 0)]
+    [InlineData(15, 2, 0, 0)]
+    [InlineData(24, 2, 0, 0)]
+    [InlineData(25, 2, 0, 1)]
+    [InlineData(31, 2, 0, 1)]
+    [InlineData(32, 2, 24, 1)]
+    public void EachEventCountsFromItsOwnLevelOn(int level, params int[] points)
+    {
+        Templates.Prepare("Prefabs/DontGiveUp", "festival");
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, 0);
+        WorldMapScene.PlayedUpTo(level);
+        (GameSetting.EventInfo.id, GameSetting.EventInfo.time_to) = (61, GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(2)));
+        Tournament.Join();
+        Assert.True(LevelStart.Choose(level));
+        (GameSetting.isHardLevel, GameSetting.isSuperHard) = (false, false);
+        EventPoints.Begin(UIController.Instance);
+        GameSetting.ScorePlus = 24;
+        EventDispatcher.Instance.Dispatch(EventName.WinLevel, new WinResult(1, 0, 0, 0, 0, 0, HasKey: false, HasCard: false, HasStar: true));
+        Assert.Equal(points, new[] { PointSeasonPass.Point, GameSetting.ScorePlus, Festival.Score });
+    }
+
     private static int Beside(string icon)
     {
         var picture = App.Stage.Root.FindAll<Picture>().Last(picture => picture.IsAwake && picture.Source == icon);

@@ -333,6 +333,9 @@ public sealed class TournamentTest : GameTest
         Assert.Equal([(REWARD_TYPE.Gems, 20)], EventRewardInfo.PrizesOf(
             $$"""[{"type":{{(int)REWARD_TYPE.Avar_puppy_1}},"quantity":1},{"type":15,"quantity":2000000000},{"type":15,"quantity":20}]"""));
 
+    [Fact]
+    public void APrizeThatCannotBeReadIsNone() => Assert.Empty(EventRewardInfo.PrizesOf("a cup"));
+
     /// <summary>The same players may stand on it all week.</summary>
     [Fact]
     public void WhoHasANewNameIsFoundByItOnTheLeaderboard()
