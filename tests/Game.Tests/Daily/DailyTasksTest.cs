@@ -130,6 +130,21 @@ public sealed class DailyTasksTest : GameTest
         Assert.Equal(1, DailyTasks.Claimed);
     }
 
+    /// <summary>What was done before counts for neither of them.</summary>
+    [Fact]
+    public void ATaskThatWasSwappedInBeginsAtNothing()
+    {
+        GameSetting.lstTaskAllGroup = new() { [1] = [new() { IdTask = 14, Goal = 10 }, new() { IdTask = 15, Goal = 10 }] };
+        DailyTasks.CheckDay();
+        Deeds.Count(Deed.ServeDish, 4);
+        for (var swap = 0; swap < 2; swap++)
+        {
+            var before = DailyTasks.List().Single();
+            Assert.Equal(swap == 0 ? 4 : 0, before.scoreCurrent);
+            Assert.NotEqual(before.idTask, DailyTasks.Swap(before.idTask));
+        }
+    }
+
     [Fact]
     public void AVideoForYesterdaysTaskSwapsNoneOfToday()
     {

@@ -236,6 +236,19 @@ public sealed class TournamentTest : GameTest
         Assert.Equal(7, GameSetting.OpenFoodFest);
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    public void WhereTournamentsAreSwitchedOffNoneIsAskedFor(int isOpen, int asked)
+    {
+        GameSetting.OpenFoodTournament = isOpen;
+        FakeServer.Answer("event_ft_get_current", "[]");
+        Step();
+        Tournament.Load();
+        Step(0.1f);
+        Assert.Equal(asked, FakeServer.Asked.Count(static question => question.Operation == "event_ft_get_current"));
+    }
+
     /// <summary>The leaderboard would show a turning wheel, and the invitation empty boxes.</summary>
     [Fact]
     public void AServerThatGoesHalfwayIsAskedForTheRestWhenItIsBack()

@@ -237,6 +237,10 @@ public sealed class PurchaseTest : GameTest
         Assert.NotNull(App.Stage.Root.FindFirst<LoadingIAP>());
         Step(1);
         Assert.Null(App.Stage.Root.FindFirst<LoadingIAP>());
+        // Nor behind them.
+        IAPControler.Instance.BuyProductID(Packs.Helper, Packs.Helper.Product);
+        Step(1);
+        Assert.Null(App.Stage.Root.FindFirst<PracticePurchase>());
     }
 
     [Fact]

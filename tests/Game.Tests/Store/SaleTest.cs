@@ -145,6 +145,23 @@ public sealed class SaleTest : GameTest
         Assert.Equal((null, 1), (BoxReward2020.Instance, board.Opacity));
     }
 
+    /// <summary>After a level it opens under a key that was meant for what leads on.</summary>
+    [Theory]
+    [InlineData(STATUSGAME.SceneMap, 0.3f, true)]
+    [InlineData(STATUSGAME.SceneGamePlay, 0.3f, false)]
+    [InlineData(STATUSGAME.SceneGamePlay, 2, true)]
+    public void NobodyClosesAnOfferUnseen(STATUSGAME scene, float after, bool isClosed)
+    {
+        var screens = UIController.Instance;
+        Step();
+        GameSetting.STATUSGAME = scene;
+        screens.InitWelcomePack();
+        Step(after);
+        App.Stage.Input.Press(Key.Escape);
+        Step();
+        Assert.Equal(isClosed, App.Stage.Root.FindFirst<IAPManagerStarterPack>()!.IsClosing);
+    }
+
     [Fact]
     public void TheTimeOfAnOfferRunsBeforeThePlayersEyes()
     {
