@@ -14,7 +14,9 @@ public sealed class AchievementScreenTest : ResultTest
     {
         var row = Table.Achievement.Value[Likes];
         Store.AddScoreAchiment(Likes, row.Level5);
+        Assert.True(Achievements.HasNews);
         Open("Prefabs/UIAchievements");
+        Assert.False(Achievements.HasNews);
         List<int> paid = [];
         for (var tier = 1; tier <= 6; tier++)
         {

@@ -96,6 +96,8 @@ public sealed class PresentsTest : ResultTest
         Open("Prefabs/DailyBonus");
         Step(4);
         if (times == 2) Tap(Buttons("x2").Single(), 6);
+        // Nobody watches another one for nothing.
+        Assert.Equal(2 - times, Buttons("x2").Count());
         foreach (var (kind, amount) in LoginBonus.PrizesOf(day))
             Assert.Contains(App.Stage.Root.FindAll<ItemDailyBonus>().ElementAt(day - 1).FindAll<Label>(), label => label.IsAwake && label.Text == RewardCell.Amount(kind, amount * times));
         Tap(Buttons(Texts.Of("Clam")).Single(), 3);

@@ -321,6 +321,10 @@ public sealed class TournamentTest : GameTest
         var row = EventLeaderboard.Instance.Node.FindAll<ItemLeaderboard>().Single(row => row.IsAwake && row.FindFirst<Label>()!.Text == $"{place}");
         Tap(row.FindAll<Button>()[^1], 1);
         Assert.Contains(gems, ReviewRewardMSB.Instance!.Node.FindAll<Label>().Select(static label => label.Text));
+        // It lay over another place then.
+        view.Offset = place < 10 ? view.Range : 0;
+        Step(0.3f);
+        Assert.Null(ReviewRewardMSB.Instance);
     }
 
     [Theory]
