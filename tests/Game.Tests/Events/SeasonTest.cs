@@ -175,7 +175,8 @@ public sealed class SeasonTest : GameTest
         Step(2);
         var road = App.Stage.Root.FindFirst<SeasonRoad>()!;
         var (free, golden, finale) = (road.Items[3].Free, road.Items[3].Paid, road.FindFirst<LastGiftSSP>()!);
-        var ticket = SeasonPassControl.Instance!.Node.FindAll<Node>().Single(static node => node.Name == "Pass");
+        var pass = SeasonPassControl.Instance!;
+        var ticket = pass.Node.FindAll<Node>().Single(static node => node.Name == "Pass");
         Assert.Equal((200, 0, true), Take(free));
         foreach (var gift in (Node[])[golden, finale, ticket])
         {
@@ -185,22 +186,26 @@ public sealed class SeasonTest : GameTest
         }
         Season.IsBought = true;
         Step(12);
+        Assert.True(IsStamped(ticket));
         Assert.True(Take(golden).IsStamped);
         Assert.Equal((4000, 100, true), Take(finale));
         Take(finale);
         Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.IsAwake && label.Text == Texts.Of("SSP/info_item_free_lock"));
+        pass.Close();
+        Assert.True(pass.IsClosing);
 
         (int Coins, int Gems, bool IsStamped) Take(Node gift)
         {
             var (coins, gems) = (GameConstan.GetCoin(), GameConstan.GetGem());
-            road.FindFirst<ScrollView>()!.Offset = 0;
-            Step();
-            (gift as Button ?? gift.FindFirst<Button>()!).Tap();
+            var view = road.FindFirst<ScrollView>()!;
+            view.Offset = gift == finale ? view.Range : 0;
             Step(1);
+            Tap(gift as Button ?? gift.FindFirst<Button>(), 1);
             CloseBoxes(1);
-            var isStamped = gift.FindAll<Picture>().Any(static picture => picture.Source == "festive/check-stamp");
-            return (GameConstan.GetCoin() - coins, GameConstan.GetGem() - gems, isStamped);
+            return (GameConstan.GetCoin() - coins, GameConstan.GetGem() - gems, IsStamped(gift));
         }
+
+        static bool IsStamped(Node gift) => gift.FindAll<Picture>().Any(static picture => picture.Source == "festive/check-stamp");
     }
 
     [Fact]

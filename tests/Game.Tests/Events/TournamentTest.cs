@@ -93,7 +93,11 @@ public sealed class TournamentTest : GameTest
         UIController.Instance.InitPopupLeaderBroad();
         Step(1);
         var own = EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>().Single(static row => row is { IsOwn: true, IsAwake: true });
-        Assert.Equal((hasPrize, hasPrize), (Tournament.HasPrize, own.FindFirst<EffectGift>()!.IsOn));
+        Assert.Equal((hasPrize, hasPrize, hasPrize), (Tournament.HasPrize, own.FindFirst<EffectGift>()!.IsOn, Tournament.IsJoined));
+        FakeServer.Answer("event_ft_claiming_reward", """{"reward_gift":"[{\"type\":15,\"quantity\":20}]"}""");
+        APIServerManager.SendPostAPI(new APISetUserClaimEvent(61));
+        Step(0.1f);
+        Assert.False(own.FindFirst<EffectGift>()!.IsOn);
     }
 
     /// <summary>He has played at two servers, and the answer of one was lost.</summary>
