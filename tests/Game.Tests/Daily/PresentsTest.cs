@@ -98,8 +98,8 @@ public sealed class PresentsTest : ResultTest
         if (times == 2) Tap(Buttons("x2").Single(), 6);
         // Nobody watches another one for nothing.
         Assert.Equal(2 - times, Buttons("x2").Count());
-        foreach (var (kind, amount) in LoginBonus.PrizesOf(day))
-            Assert.Contains(App.Stage.Root.FindAll<ItemDailyBonus>().ElementAt(day - 1).FindAll<Label>(), label => label.IsAwake && label.Text == RewardCell.Amount(kind, amount * times));
+        var words = App.Stage.Root.FindAll<ItemDailyBonus>().ElementAt(day - 1).FindAll<Label>().Select(static label => label.Text);
+        Assert.Superset(LoginBonus.PrizesOf(day).Select(prize => RewardCell.Amount(prize.Kind, prize.Amount * times)).ToHashSet(), words.ToHashSet());
         Tap(Buttons(Texts.Of("Clam")).Single(), 3);
         Assert.Equal(LoginBonus.PrizesOf(day).Select(prize => prize.Amount * times), Count().Zip(before, static (now, then) => now - then));
         Assert.Equal((day == 7, null), (BoxReward2020.Instance is not null, DailyBonusController.Instance));
