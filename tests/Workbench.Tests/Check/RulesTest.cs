@@ -95,6 +95,70 @@ public sealed class RulesTest
             line => line.Contains(finding, StringComparison.Ordinal));
     }
 
+    /// <summary>Whoever changes much at once hears of all that is wrong: none of it hides another.</summary>
+    [Fact]
+    public void ManyMistakesAreFoundTogether()
+    {
+        (string File, string Right, string Wrong, string Finding)[] mistakes =
+        [
+            ("tables/GamePlay11.json", "\"Level\": 2,", "\"Level\": 3,", "level 2 calls itself 3"),
+            ("tables/GamePlay11.json", "\"CusNum\": 5, ", "\"CusNum\": 30,", "level 1 needs 1 to 29 customers"),
+            ("tables/GamePlay11.json", "\"CusNum\": 50", "\"CusNum\": 29", "level 5 needs 30 seconds or more"),
+            ("tables/GamePlay12.json", "\"Codition\": 0", "\"Codition\": 99", "level 1 has a rule 99, which nobody knows"),
+            ("tables/GamePlay12.json", "\"Boost\": -1", "\"Boost\": 13", "level 1 recommends booster 13"),
+            ("tables/GamePlay13.json", "\"TimeWait\": 36", "\"TimeWait\": 4", "level 1 lacks a goal, patience, arrivals or a combo time"),
+            ("tables/GamePlay14.json", "\"TimeCombo\": 5", "\"TimeCombo\": 0", "level 1 lacks a goal, patience, arrivals or a combo time"),
+            ("tables/Cus_Order11.json", "\"IdFood1\": 3, \"IdFood2\": 3", "\"IdFood1\": 3, \"IdFood3\": 3", "a customer of level 2 leaves out a dish"),
+            ("tables/Cus_Order12.json", "\"1\": [", "\"1001\": [", "level 1 needs two customers or more"),
+            ("tables/Revert_Upgrade.json", "\"8\": ", "\"9\": ", "has no row 8"),
+            ("tables/Upgrade4.json", "\"Price\": 110", "\"Price\": 0", "tables/Upgrade4.json: upgrade 1 of item 1 has no price"),
+            ("tables/Upgrade8.json", "\"2\": [", "\"99\": [", "item 2 needs a first row"),
+            ("tables/Shop.json", "\"1,3,5,6\"", "\"1,1,5,6\"", "names a kind twice"),
+            ("tables/Shop.json", "\"Gems2\": 120", "\"Gems2\": 12", "larger gem packs don't hold more"),
+            ("tables/StorePrices.json", "\"removeadsale\": 2.99", "\"removeadsale\": 0.99", "nobody buys \"removeads01\""),
+            ("tables/GiftDaily.json", "\"Quantity\": 200", "\"Quantity\": 0", "row 1 gives nothing"),
+            ("tables/DailyTask.json", "\"IdTask\": 1,", "\"IdTask\": 2,", "group 1 has to begin with task 1"),
+            ("tables/DailyTaskGif.json", "\"1\": [", "\"1\": [ {},", "set 1 has 4 boxes"),
+            ("tables/DailyBonus.json", "\"Gems\": 0, ", "\"Gems\": 5, ", "day 1 shows one gift"),
+            ("tables/DailyBonus.json", "\"Gems\": 20,", "\"Gems\": 0,", "day 7 shows coins, gems and lives"),
+            ("tables/Mission.json", "\"Card\": 3", "\"Card\": 300", "tables/Mission.json: all decorations take"),
+            ("tables/MissionBig.json", "\"CountNeed\": 3", "\"CountNeed\": 30", "counts more decorations than there are"),
+            ("tables/ProcessMissionBig.json", "[", "[ {},", "needs 5 rows"),
+            ("tables/CustomerAds.json", "\"Coins\": 22", "\"Coins\": 23", "the chances of row 2 add up to 100"),
+            ("tables/SmallGift.json", "\"Percent\": 40", "\"Percent\": 41", "the rows add up to 101 %"),
+            ("tables/RewardWatchVideo.json", "\"percent1\": 50", "\"percent1\": 101", "row 1 has a chance of 101 %"),
+            ("tables/Achievement.json", "\"Level2\": 5,", "\"Level2\": 2,", "the goals of row 1 don't rise"),
+            ("tables/Achievement.json", "\"Level5\": 95,", "\"Level5\": 96,", "the first world has 95 levels"),
+            ("tables/FoodFest.json", "\"Point1\": 5", "\"Point1\": 10", "the points of the boxes don't rise"),
+            ("tables/CoinCombo.json", "\"Combo3\": 1", "\"Combo3\": 0", "longer combos don't pay more"),
+            ("tables/SeasonPass.json", "\"TypeBundle\": \"1\"", "\"TypeBundle\": \"\"", "row 0 has several rewards and no box"),
+            ("tables/SeasonPass.json", "\"Point\": 14", "\"Point\": 0", "row 1 takes 0 points"),
+            ("tables/SeasonPass.json", "\"Point\": 14", "\"Point\": 140", "more than a season brings"),
+            ("tables/SeasonPass.json", "\"ID\": 3,", "\"ID\": 4,", "row 3 calls itself 4"),
+            ("tables/SeasonPass_LastGift.json", "\"ID\": 31", "\"ID\": 30", "the gift is step 31, not 30"),
+            ("tables/BoostShop.json", "\"LevelUnlock\": 7,", "\"LevelUnlock\": 8,", "the cupcake is introduced at level 7"),
+            ("tables/BoostShop.json", "\"LevelUnlock\": 1, ", "\"LevelUnlock\": 3, ", "booster 7 comes with level 3, but BoosterLesson has no lesson"),
+            ("tables/BoostShop.json", "\"LevelUnlock\": 10,", "\"LevelUnlock\": 15,", "booster 3 has to come before booster 6"),
+            ("tables/BoostShop.json", "\"LevelUnlock\": 104,", "\"LevelUnlock\": 94,", "booster 11 belongs to the second world"),
+            ("tables/BoostShop.json", "\"PriceBoost\": 10,", "\"PriceBoost\": 0,", "booster 13 costs nothing"),
+            ("tables/BoostShop.json", "\"LevelUnlock\": 9,", "\"LevelUnlock\": 12,", "no script at level 12 shows booster 5"),
+            ("tables/BoostShop.json", "\"LevelUnlock\": 107,", "\"LevelUnlock\": 106,", "no script at level 101 shows booster 4"),
+            ("tables/Tutorials.json", "\"ScaleTarget\": [1.0, 1.0]", "\"ScaleTarget\": [1.0]", "level 1, step 0 lacks a place or a size"),
+            ("tables/MoreTutorialGP.json", "TutorialTips", "TutorialTip", "nobody plays TutorialTip"),
+            ("texts/German.json", "\"OK\":", "\"Okay\":", "\"Okay\" is no term of the game"),
+            ("texts/German.json", "vor {0} (Sekunde", "vor (Sekunde", "has a counted word and no number"),
+        ];
+        var content = ContentFolder.Find();
+        var changes = new Dictionary<string, string?> { ["texts/Latin.json"] = "{}", ["texts/Thai.json"] = null };
+        foreach (var (file, right, wrong, _) in mistakes) changes[file] = Replace(changes.GetValueOrDefault(file) ?? content.Text(file), right, wrong);
+
+        var found = Rules.Find(ContentFolder.Find(changes));
+        string[] languages = ["the game doesn't know the language", "has no switch for Latin", "lacks \"Language/Latin\"", "offers Thai, which has no texts"];
+        string[] missed = [.. mistakes.Select(static mistake => mistake.Finding).Concat(languages)
+            .Where(finding => !found.Exists(line => line.Contains(finding, StringComparison.Ordinal)))];
+        Assert.True(missed.Length == 0, string.Join('\n', missed));
+    }
+
     private static string Replace(string text, string right, string wrong)
     {
         var at = text.IndexOf(right, StringComparison.Ordinal);
