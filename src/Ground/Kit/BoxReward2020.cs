@@ -55,7 +55,7 @@ public class BoxReward2020 : UIPopup
     /// <summary>Shows what was paid. While another box is open it waits for its turn; where nothing was paid, none opens.</summary>
     /// <param name="closed">Called when the player has seen it, also where there was nothing to see.</param>
     /// <param name="screen">Which kind of box.</param>
-    /// <param name="package">What it lies in instead of the usual box: best a figure that can open ("festive/box-3").</param>
+    /// <param name="package">What it lies in instead of the usual box: a figure that can open ("festive/box-3").</param>
     /// <param name="from">A term that says what it is for.</param>
     public static void Show(
         IReadOnlyCollection<Prize> paid, Action? closed = null,
@@ -125,14 +125,12 @@ public class BoxReward2020 : UIPopup
         var look = package ?? Box;
         box = look is null
             ? new Node()
-            : Resources.Has($"{look}.figure")
-                ? new Node("Package")
-                {
-                    Size = new Vector2(250),
-                    Children = { new Figure(look) { Zoom = 1.5f } },
-                    Components = { new AnimBoxTrigger() },
-                }
-                : new Picture(look).Within(250, 250);
+            : new Node("Package")
+            {
+                Size = new Vector2(250),
+                Children = { new Figure(look) { Zoom = 1.5f } },
+                Components = { new AnimBoxTrigger() },
+            };
         (box.Y, box.Opacity) = (Floor + Fall, 0);
         var page = new Node("BoxReward")
         {
@@ -178,16 +176,10 @@ public class BoxReward2020 : UIPopup
     private IEnumerator OpenBox()
     {
         AudioManage.instance.PlayButtonNormalClick();
-        if (box.FindFirst<Figure>() is { } figure)
-        {
-            // It says itself when it bursts. One that can't opens all the same.
-            figure.Play(figure.Has("break") ? "break" : figure.Has("unbox") ? "unbox" : "open");
-            yield return Wait.Real(1.5f);
-            Burst();
-            yield break;
-        }
-        box.ScaleTo(new Vector2(1.2f, 0.8f), 0.12f).RealTime();
-        yield return Wait.Real(0.12f);
+        var figure = box.FindFirst<Figure>()!;
+        // It says itself when it bursts. One that can't opens all the same.
+        figure.Play(figure.Has("break") ? "break" : figure.Has("unbox") ? "unbox" : "open");
+        yield return Wait.Real(1.5f);
         Burst();
     }
 
