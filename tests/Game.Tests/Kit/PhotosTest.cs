@@ -1,0 +1,49 @@
+using SkiaSharp;
+using Zestova.Game.Tests.Startup;
+
+namespace Zestova.Game.Tests.Kit;
+
+public sealed class PhotosTest : GameTest
+{
+    private const int Social = 3;
+
+    [Fact]
+    public async Task AFriendsPictureIsFetchedOnceAlsoForTheNextStart()
+    {
+        Restart(Folder);
+        Step();
+        var server = new ContentServer();
+        using (server)
+        {
+            using var face = new SKBitmap(20, 20);
+            server.Write("/ann.png", face.Encode(SKEncodedImageFormat.Png, 90).ToArray());
+            Photo[] seen = [Show(server, "ann"), Show(server, "ann")];
+            await WaitUntil(() => Array.TrueForAll(seen, static photo => photo.HasLook));
+            Assert.Equal((true, 1), (Show(server, "ann").HasLook, server.Asked));
+        }
+        Restart(Folder);
+        Step();
+        Assert.True(Show(server, "ann").HasLook);
+    }
+
+    /// <summary>What isn't a picture yet may be one later.</summary>
+    [Fact]
+    public async Task WhatIsNoPictureIsAskedForAgain()
+    {
+        Restart(Folder);
+        Step();
+        using var server = new ContentServer();
+        server.Write("/ben.png", "Come back later"u8.ToArray());
+        var photo = Show(server, "ben");
+        await WaitUntil(() => server.Asked == 1);
+        await Listen();
+        Assert.False(photo.HasLook);
+        using var face = new SKBitmap(20, 20);
+        server.Write("/ben.png", face.Encode(SKEncodedImageFormat.Png, 90).ToArray());
+        photo = Show(server, "ben");
+        await WaitUntil(() => photo.HasLook);
+    }
+
+    private static Photo Show(ContentServer server, string name) => App.Stage.Root.AddChild(new Avatar(
+        new ChangeProfileParam(Social, $"{server.Address}/{name}.png", name, avatar_frame: 1), 100)).FindFirst<Photo>()!;
+}
