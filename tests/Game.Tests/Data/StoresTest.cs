@@ -43,6 +43,21 @@ public sealed class StoresTest : GameTest
         Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(Folder, "preferences.json")), StringComparison.Ordinal);
     }
 
+    /// <summary>Somebody has copied his save, but not the file with the key.</summary>
+    [Fact]
+    public void WithoutItsKeyOnlyASecretIsLost()
+    {
+        Restart(Folder);
+        (Currency.Gems, DataManager.m_DataSocial.fbToken) = (12, "secret");
+        App.Preferences.Flush();
+        File.Delete(Path.Combine(Folder, "key"));
+        Restart(Folder);
+        Assert.Equal((12, ""), (Currency.Gems, DataManager.m_DataSocial.fbToken));
+        DataManager.m_DataSocial.fbToken = "new";
+        Restart(Folder);
+        Assert.Equal("new", DataManager.m_DataSocial.fbToken);
+    }
+
     [Fact]
     public void AnUnreadableTextIsSetAsideAndTheRestStillLoads()
     {
@@ -55,7 +70,11 @@ public sealed class StoresTest : GameTest
         Currency.Gems = 3;
         Restart(Folder);
         Assert.Equal(3, Currency.Gems);
-        Assert.Equal("{\"pg\":12,", App.Preferences.GetString("cr_i.bad1"));
+        // The next one takes nothing from whoever wants to repair the first by hand.
+        App.Preferences.SetString("cr_i", "{\"pg\":3,");
+        Restart(Folder);
+        Assert.Equal(0, Currency.Gems);
+        Assert.Equal(("{\"pg\":12,", "{\"pg\":3,"), (App.Preferences.GetString("cr_i.bad1"), App.Preferences.GetString("cr_i.bad2")));
     }
 
     [Fact]

@@ -58,6 +58,22 @@ public sealed class UIPopupTest : GameTest
         Assert.Equal(gems + Prize.Total(Table.FBLogin.Value.Prizes, REWARD_TYPE.Gems), GameConstan.GetGem());
     }
 
+    /// <summary>It would close, and what he had asked for would be forgotten.</summary>
+    [Fact]
+    public void WhoTriesAgainWithoutAConnectionMayTryOnceMore()
+    {
+        var tried = 0;
+        InternetReachabilityVerifier.HasBegun = false;
+        Templates.Create<UINoInternetHandle>("Prefabs/UINoInternetEvent", UIController.Instance.Node, popup => popup.Retry = () => tried++);
+        foreach (var (isThere, times) in ((bool, int)[])[(false, 0), (true, 1)])
+        {
+            InternetReachabilityVerifier.HasBegun = isThere;
+            Step(1);
+            Tap(ButtonOf("Button/Retry"), 1);
+            Assert.Equal((times, isThere), (tried, UINoInternetHandle.Instance is null));
+        }
+    }
+
     /// <summary>The question about play data waits for its answer.</summary>
     [Fact]
     public void EscapeIsSilentWhereItClosesNothing()
