@@ -94,6 +94,26 @@ public sealed class DWHLogTest : GameTest
         Assert.Contains("Map_BuyHeart", OrvaneData.GetString("Request_Queue"), StringComparison.Ordinal);
     }
 
+    /// <summary>Its server is down. Nobody asks it again until the player comes back to the game, and the game may end before that.</summary>
+    [Fact]
+    public async Task ARefusedRecordWaitsForThePlayersNextVisit()
+    {
+        Restart(Folder);
+        using var server = new ContentServer();
+        DataUtils.SetString("LogServer", server.Address);
+        DWHLog.Log.AdsLog(5, AdType.Reward, "Map_BuyHeart");
+        server.Write("/retention-log", "ok"u8.ToArray());
+        await WaitUntil(() => server.Asked == 2);
+        await Listen(200);
+        DwhSender.Instance.OnSuspended(isGone: true);
+        var asked = server.Asked;
+        Assert.Contains("Map_BuyHeart", OrvaneData.GetString("Request_Queue"), StringComparison.Ordinal);
+        server.Write("/ads-log", "ok"u8.ToArray());
+        DwhSender.Instance.OnSuspended(isGone: false);
+        await WaitUntil(static () => DwhSender.Instance.Waiting == 0);
+        Assert.Equal((2, 3), (asked, server.Asked));
+    }
+
     [Fact]
     public async Task ARecordThatIsJustBeingSentIsKeptWhenTheGameEnds()
     {

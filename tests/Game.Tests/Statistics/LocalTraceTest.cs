@@ -16,6 +16,21 @@ public sealed class LocalTraceTest : GameTest
         Assert.Equal("""{"time":"2026-05-20T12:00:00Z","event":"Won \u0022it\u0022","level":0,"share":0.5,"first":"True"}""", lines[0]);
     }
 
+    /// <summary>It would fill the disk of somebody who plays for years.</summary>
+    [Fact]
+    public async Task ALargeFileMakesRoomForANewOne()
+    {
+        Fresh.Start(Folder, Time);
+        var file = Path.Combine(Folder, "trace.jsonl");
+        foreach (var old in (char[])['a', 'b'])
+        {
+            await File.WriteAllTextAsync(file, new string(old, 2_000_001), TestContext.Current.CancellationToken);
+            LocalTrace.Write("event", "Won");
+            await LocalTrace.Written;
+            Assert.Equal((true, old), (new FileInfo(file).Length < 100, (char)File.ReadAllBytes(file + ".old")[0]));
+        }
+    }
+
     [Fact]
     public void ThePublishersLogNeverShowsAProofOfPurchase()
     {
