@@ -70,6 +70,23 @@ public sealed class TimesTest : GameTest
     [InlineData("%sss", 7, "07s")]
     public void TimesAreWrittenInTheirLargestUnit(string format, int seconds, string text) => Assert.Equal(text, GameUtils.GetTimeString(format, seconds));
 
+    /// <summary>What a chat and a letter say of their age.</summary>
+    [Theory]
+    [InlineData(-1, "1 second ago")] // the server's clock is ahead
+    [InlineData(0.5, "30 seconds ago")]
+    [InlineData(1.5, "a minute ago")]
+    [InlineData(59, "59 minutes ago")]
+    [InlineData(119, "an hour ago")]
+    [InlineData(23.9 * 60, "23 hours ago")]
+    [InlineData(47 * 60, "yesterday")]
+    [InlineData(30 * 1440, "30 days ago")]
+    [InlineData(59 * 1440, "a month ago")]
+    [InlineData(365 * 1440, "12 months ago")]
+    [InlineData(729 * 1440, "a year ago")]
+    [InlineData(730 * 1440, "2 years ago")]
+    public void TheAgeOfWhatWasWrittenIsSaidInOneUnit(double minutes, string text) =>
+        Assert.Equal(text, GameUtils.TimeAgo2(App.Clock.UtcNow.AddMinutes(-minutes)));
+
     /// <summary>A clock on which the date can be changed while time goes on.</summary>
     private sealed class Wall : TimeProvider
     {

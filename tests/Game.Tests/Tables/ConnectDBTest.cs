@@ -34,6 +34,36 @@ public sealed class ConnectDBTest : GameTest
         Assert.Equal((0, 0, 0, 0), (GameSetting.GOAL, GameSetting.CUS_NUM, GameSetting.Max_Cus, GameSetting.Recommend_Boost));
     }
 
+    /// <summary>Whoever buys a pack would pay for another one.</summary>
+    [Fact]
+    public void TheTablesNameTheSameProductForEachPackAsTheGame()
+    {
+        var before = Products();
+        ConnectDB.LoadDataGame();
+        Assert.True(App.Preferences.Has(nameof(GameConstan.IAP_COMBO1)) && before.Length > 30);
+        Assert.Equal(before, Products());
+
+        static string[] Products() =>
+        [
+            .. typeof(GameConstan).GetProperties().Where(static pack => pack.Name.StartsWith("IAP_", StringComparison.Ordinal))
+                .Select(static pack => $"{pack.Name} {pack.GetValue(null)}"),
+        ];
+    }
+
+    /// <summary>Where hardly anybody buys, more videos are offered; whoever has bought something all the same has his own.</summary>
+    [Theory]
+    [InlineData(null, 0, nameof(Table.FreeBoostAds))]
+    [InlineData("US", 0, nameof(Table.FreeBoostAds))]
+    [InlineData("ZZ", 0, nameof(Table.FreeBoostAdsCountry))]
+    [InlineData("ZZ", 0.99f, nameof(Table.FreeBoostAdsIAP))]
+    public void VideosGoByWhoThePlayerIs(string? country, float paid, string table)
+    {
+        if (country is not null) DataUtils.SetString(PlayerPrefKey.PLAYER_COUNTRY, country);
+        DataManager.m_DataCurrency.TotalPurchases = paid;
+        ConnectDB.LoadDataGame();
+        Assert.Same(((Rows<TableFreeBoostAds>)typeof(Table).GetProperty(table)!.GetValue(null)!)[1], ConnectDB.FreeVideo(1));
+    }
+
     [Fact]
     public void AWorldWithoutARowPaysWhatTheLastOneDid()
     {
