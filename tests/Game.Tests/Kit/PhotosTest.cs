@@ -44,6 +44,19 @@ public sealed class PhotosTest : GameTest
         await WaitUntil(() => photo.HasLook);
     }
 
+    [Fact]
+    public void WhereTooManyPicturesAreKeptTheOldestGo()
+    {
+        foreach (var (name, megabytes, age) in ((string, int, int)[])[("old", 20, 2), ("new", 10, 0), ("older", 1, 3), ("newer", 25, 1)])
+        {
+            var file = Path.Combine(Folder, name);
+            using (var stream = File.Create(file)) stream.SetLength(megabytes * 1_000_000);
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddDays(-age));
+        }
+        IOUtils.SaveCache(Folder, "newest", [1]);
+        Assert.Equal(["new", "newer", "newest"], Directory.GetFiles(Folder).Select(Path.GetFileName).Order());
+    }
+
     private static Photo Show(ContentServer server, string name) => App.Stage.Root.AddChild(new Avatar(
         new ChangeProfileParam(Social, $"{server.Address}/{name}.png", name, avatar_frame: 1), 100)).FindFirst<Photo>()!;
 }
