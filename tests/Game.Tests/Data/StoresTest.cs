@@ -83,9 +83,13 @@ public sealed class StoresTest : GameTest
         DataSyncUtils.ClearSyncDatas();
         _ = Currency.Gems;
         Assert.Empty(DataSyncUtils.dictDataSync);
+        var played = DataSyncUtils.Stretch;
         _ = Currency.TotalCard;
+        // An old computer where the game is only opened is no further than before.
+        Assert.Equal(played, DataSyncUtils.Stretch);
         DataManager.GetDataRes(3).dataUpgrade.SetData(new ModelUpgradeData { id = 5, lvl = 2 });
         DataManager.m_DataSocial.teamName = "stays here";
+        Assert.Equal(played + 1, DataSyncUtils.Stretch);
         Assert.Equal(["cr_i", "upgr_res3"], DataSyncUtils.dictDataSync.Keys);
         Assert.Equal(6, DataSyncUtils.dictDataSync["cr_i"].Changed["total_card"]);
         Assert.Equal([5, 2, 0, 0], Assert.IsType<int[]>(DataSyncUtils.dictDataSync["upgr_res3"].Changed["5"]));
