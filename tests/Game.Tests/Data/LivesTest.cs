@@ -35,6 +35,16 @@ public sealed class LivesTest : GameTest
         Assert.Equal((4, "29:59"), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
     }
 
+    /// <summary>A save from elsewhere may say anything.</summary>
+    [Fact]
+    public void NobodyHasLessThanNoLives()
+    {
+        DataUtils.SetInt(PlayerPrefKey.PlayerHeart, -3);
+        Assert.Equal(0, GameConstan.GetHeart());
+        Time.Advance(TimeSpan.FromMinutes(31));
+        Assert.Equal(1, GameConstan.GetHeart());
+    }
+
     [Fact]
     public void AHigherMaximumFillsUpToo()
     {

@@ -21,4 +21,16 @@ public sealed class ScrollBarTest : GameTest
         Step(1);
         Assert.Equal(offset, list.Offset, 1f);
     }
+
+    [Fact]
+    public void TheWheelScrollsAlsoAboveTheBar()
+    {
+        var list = new ScrollView(new Node { Size = new Vector2(100, 800) }, 100, 400);
+        var bar = new ScrollBar(list);
+        App.Stage.Root.Children.Add([list, bar]);
+        Step();
+        App.Stage.Input.Wheel(Middle(bar), -1);
+        Step(1);
+        Assert.True(list.Offset > 0);
+    }
 }
