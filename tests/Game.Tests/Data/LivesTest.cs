@@ -65,6 +65,10 @@ public sealed class LivesTest : GameTest
             Step();
             Assert.Equal(shown, bar.Face!.Source);
         }
+        // He would buy what he doesn't need.
+        GameConstan.AddInfinityHeart(30);
+        Step();
+        Assert.Equal("map/bar", bar.Face!.Source);
     }
 
     [Fact]

@@ -229,6 +229,23 @@ public sealed class UIPopupTest : GameTest
         }
     }
 
+    /// <summary>They would lie over the map until the next tap.</summary>
+    [Fact]
+    public void WhatWasExplainedGoesByItself()
+    {
+        var gift = App.Stage.Root.AddChild(new Node("Gift"));
+        ReviewRewardMSB.Show(gift, [(REWARD_TYPE.Gems, 5)]);
+        Step(1);
+        Assert.NotNull(ReviewRewardMSB.Instance);
+        Step(5);
+        Assert.Null(ReviewRewardMSB.Instance);
+        Bubble.Toggle(gift, "5 gems");
+        Step(1);
+        Assert.NotNull(App.Stage.Root.FindFirst<UIWarningHandle>());
+        Step(5);
+        Assert.Null(App.Stage.Root.FindFirst<UIWarningHandle>());
+    }
+
     [Fact]
     public void AllScreensOfTheMapAtOnceCloseOneByOne()
     {
