@@ -51,7 +51,7 @@ public sealed class PhotosTest : GameTest
         {
             var file = Path.Combine(Folder, name);
             using (var stream = File.Create(file)) stream.SetLength(megabytes * 1_000_000);
-            File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddDays(-age));
+            File.SetLastWriteTimeUtc(file, new DateTime(2026, 5, 20 - age));
         }
         IOUtils.SaveCache(Folder, "newest", [1]);
         Assert.Equal(["new", "newer", "newest"], Directory.GetFiles(Folder).Select(Path.GetFileName).Order());
