@@ -33,6 +33,8 @@ public sealed class LivesTest : GameTest
         GameConstan.AddHeart(-1, "test");
         Time.Advance(TimeSpan.FromMinutes(30));
         Assert.Equal((4, "29:59"), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
+        // There is a task for each of them.
+        Assert.Equal(4, Deeds.GetScore((int)Deed.LoseLife));
     }
 
     /// <summary>A save from elsewhere may say anything.</summary>

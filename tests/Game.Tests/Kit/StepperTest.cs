@@ -21,5 +21,9 @@ public sealed class StepperTest : GameTest
         Assert.Equal(held, value);
         Tap(buttons[0], 1);
         Assert.Equal(held - 1, value);
+        // There is nothing less.
+        stepper.Show($"{value}", hasLess: false);
+        Tap(buttons[0], 1);
+        Assert.Equal(held - 1, value);
     }
 }

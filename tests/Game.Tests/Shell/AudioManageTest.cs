@@ -31,6 +31,18 @@ public sealed class AudioManageTest : GameTest
         Assert.Equal((0, On, On), State);
     }
 
+    /// <summary>A video has ended there, or a scene has opened.</summary>
+    [Fact]
+    public void NothingIsHeardFromTheBackground()
+    {
+        Service.SilenceMusic();
+        Service.OnApplicationPause(true);
+        Service.Restore();
+        Assert.Equal((0, Off, Off), State);
+        Service.OnApplicationPause(false);
+        Assert.Equal((1, On, On), State);
+    }
+
     [Fact]
     public void SwitchesOutliveTheGame()
     {

@@ -19,6 +19,14 @@ public sealed class TextsTest : GameTest
         Assert.Equal("French", DataUtils.GetString("SetCurrentLanguage"));
     }
 
+    /// <summary>A save from a game that knew more languages.</summary>
+    [Fact]
+    public void WhoseLanguageIsNotThereReadsEnglish()
+    {
+        DataUtils.SetString("SetCurrentLanguage", "Latin");
+        Assert.Equal(("English", "12,450"), (Texts.Language, NumberText.Of(12_450)));
+    }
+
     [Fact]
     public void OfTwoValuesForOneGapTheLaterCountsAndTheOthersStay()
     {

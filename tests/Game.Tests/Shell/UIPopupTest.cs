@@ -74,6 +74,22 @@ public sealed class UIPopupTest : GameTest
         }
     }
 
+    /// <summary>Somebody writes to his team when a window opens over the chat.</summary>
+    [Fact]
+    public void WhatIsTypedIntoAWindowStaysOutOfTheFieldBehindIt()
+    {
+        var field = UIController.Instance.Node.AddChild(new TextField(300, 60));
+        Step();
+        Tap(field);
+        App.Stage.Input.Type("a");
+        Step();
+        UIController.Instance.InitPopupError();
+        Step(1);
+        App.Stage.Input.Type("b");
+        Step();
+        Assert.Equal("a", field.Text);
+    }
+
     /// <summary>The question about play data waits for its answer.</summary>
     [Fact]
     public void EscapeIsSilentWhereItClosesNothing()
