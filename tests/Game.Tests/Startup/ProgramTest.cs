@@ -1,0 +1,98 @@
+using System.Diagnostics;
+
+namespace Zestova.Game.Tests.Startup;
+
+/// <summary>The program as players start it, on a screen that nobody sees.</summary>
+public sealed class ProgramTest : GameTest
+{
+    private readonly List<Process> running = [];
+
+    /// <summary>Whoever starts it again has the same window before him. Only those who are invited come in from the network.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task ItRunsOnceWithItsServerAndKeepsWhatIsPlayed(bool isOpen)
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there can a test close a program as its player does, and come in from the network.");
+        var port = new Uri(ContentServer.FreeAddress()).Port;
+        string[] args = ["--data", Folder, "--port", $"{port}", .. isOpen ? (string[])["--open"] : []];
+        var game = Begin(args);
+        await WaitUntil(() => Answers("127.0.0.1"));
+        Assert.Equal(isOpen, Answers("127.0.0.2"));
+
+        Assert.Equal((0, ""), await End(Begin(args)));
+        Assert.False(game.HasExited);
+
+        using var close = Process.Start("kill", [$"{game.Id}"]);
+        Assert.Equal((0, ""), await End(game));
+        Assert.False(Answers("127.0.0.1"));
+        Restart(Folder);
+        Assert.True(DataUtils.HasKey(PlayerPrefKey.ThanksVersion));
+
+        bool Answers(string address)
+        {
+            var question = WebRequest.PostForm($"http://{address}:{port}/apix/config_get_time_server", []);
+            return question.WaitForEnd(TimeSpan.FromSeconds(1)) && question.IsSuccess;
+        }
+    }
+
+    [Fact]
+    public async Task WhoNamesAFriendsServerPlaysThere()
+    {
+        using var friend = new ContentServer();
+        _ = Begin("--data", Folder, "--server", friend.Address);
+        await WaitUntil(() => friend.Headers.ContainsKey("/apix/user_login_by_device_id"));
+        Assert.False(Directory.Exists(Path.Combine(Folder, "server")));
+    }
+
+    /// <summary>In his language, as soon as that is known.</summary>
+    [Theory]
+    [InlineData("switch", "There is no switch \"--fast\".")]
+    [InlineData("folder", "Das Spiel kann in diesem Ordner nichts ablegen:")]
+    [InlineData("save", "Dein Spielstand lässt sich gerade nicht öffnen")]
+    [InlineData("screen", "Das Spiel kann nicht starten: no screen")]
+    public async Task WhoCantPlayIsToldWhy(string trouble, string reason)
+    {
+        var (folder, file) = (Path.Combine(Folder, "data"), Path.Combine(Folder, "file"));
+        File.WriteAllText(file, "");
+        if (trouble == "folder") folder = Path.Combine(file, "data");
+        if (trouble == "save") Directory.CreateDirectory(Path.Combine(folder, "login"));
+        var (code, told) = await End(Begin(["--data", folder, .. trouble == "switch" ? (string[])["--fast"] : []], trouble == "screen" ? "none" : "dummy"));
+        Assert.Equal(1, code);
+        Assert.StartsWith(reason, told, StringComparison.Ordinal);
+        if (trouble is "folder" or "save") Assert.EndsWith($"\n{folder}\n", told, StringComparison.Ordinal);
+        // What a player can't read is in the log, for whoever helps him.
+        Assert.Equal(trouble is "save" or "screen", File.Exists(Path.Combine(folder, "log.txt")));
+    }
+
+    public override void Dispose()
+    {
+        foreach (var game in running)
+        {
+            game.Kill();
+            game.WaitForExit();
+            game.Dispose();
+        }
+        base.Dispose();
+    }
+
+    private static async Task<(int Code, string Told)> End(Process game)
+    {
+        var told = await game.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken);
+        await game.WaitForExitAsync(TestContext.Current.CancellationToken);
+        return (game.ExitCode, told);
+    }
+
+    private Process Begin(params string[] args) => Begin(args, "dummy");
+
+    private Process Begin(string[] args, string screen)
+    {
+        var game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Zestova"), args)
+        {
+            RedirectStandardError = true,
+            Environment = { ["SDL_VIDEO_DRIVER"] = screen, ["SDL_AUDIO_DRIVER"] = "dummy", ["LANG"] = "de_DE.UTF-8", ["LANGUAGE"] = "" },
+        })!;
+        running.Add(game);
+        return game;
+    }
+}
