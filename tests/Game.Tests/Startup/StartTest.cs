@@ -90,7 +90,7 @@ public sealed class StartTest : ServerTest
         Assert.NotEqual(77, GameSetting.getIAPPriceInt("gem03"));
         Assert.Equal(0, HardLevels.GradeOf(1, 1, 0));
 
-        Server.Write(VersionPath, Text("""{ "db": "2", "Lv_UnlockAdsInter": 8, "Lv_UnlockAdsGamewin": 20 }"""));
+        Server.Write(VersionPath, Text("""{ "db": "2", "Lv_UnlockAdsInter": 8, "Lv_UnlockAdsGamewin": 20, "TimeDelayCus": 0.5 }"""));
         Server.Write(DatabasePath, ContentServer.Zip(
             ("Database/StorePrices.json", Text("""{ "gem03": 77 }""")),
             ("Database/GamePlay11.json", Text("""{ "1": { "CusNum": 5, "Goal": 40, "TimeWait": 20, "FlagHard": 1 } }"""))));
@@ -98,7 +98,62 @@ public sealed class StartTest : ServerTest
         await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
         Assert.Equal((77, 77), (Table.StorePrices.Value["gem03"], GameSetting.getIAPPriceInt("gem03")));
         Assert.Equal((8, 20), (GameSetting.LEVEL_UNLOCK_ADS_INTERTISAL, GameSetting.LEVEL_UNLOCK_X2COIN_GAMEWIN));
-        Assert.Equal(1, HardLevels.GradeOf(1, 1, 0));
+        Assert.Equal((1, 0.5f), (HardLevels.GradeOf(1, 1, 0), GameSetting._timeDelayInitCus));
+    }
+
+    /// <summary>Also after a program that was stopped while it unpacked some, or while it exchanged them.</summary>
+    [Fact]
+    public async Task EachNewerSetOfTablesTakesThePlaceOfTheLastOne()
+    {
+        var tables = Path.Combine(Folder, "data", "Database");
+        Directory.CreateDirectory(Path.Combine($"{tables}.new", "Database"));
+        File.WriteAllText(Path.Combine($"{tables}.new", "Database", "CoinCombo.json"), """{ "Combo3": 777 }""");
+        Begin(Path.Combine(Folder, "data"));
+        DataUtils.SetString("VersionDB" + GameConstan.AppVersion, "1");
+        GameData.OnSetLevelUnlock(1, 2);
+        ListUrl.Server = Server.Address;
+        for (var version = 2; version <= 4; version++)
+        {
+            Server.Write(VersionPath, Text($$"""{ "db": "{{version}}", "TimeDelayCus": 1e999 }"""));
+            Server.Write(DatabasePath, ContentServer.Zip(("Database/StorePrices.json", Text($$"""{ "gem03": {{version}} }"""))));
+            Scenes.Open(GameConstan.id_StartScene);
+            await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
+            Assert.Equal((version, false), (Table.StorePrices.Value["gem03"], Table.CoinCombo.Value.Combo3 == 777));
+        }
+        // The first guest never came.
+        Assert.Equal(1.5f, GameSetting._timeDelayInitCus);
+
+        Directory.Delete($"{tables}.old", recursive: true);
+        Directory.Move(tables, $"{tables}.old");
+        Scenes.Open(GameConstan.id_StartScene);
+        await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
+        Assert.Equal(4, Table.StorePrices.Value["gem03"]);
+    }
+
+    [Fact]
+    public async Task WhoeverWasInTheSecondWorldBeginsThere()
+    {
+        Begin(Path.Combine(Folder, "data"));
+        WorldMapScene.PlayedUpTo(2, 2);
+        DataUtils.SetInt(PlayerPrefKey.WorldMap, 2);
+        Scenes.Open(GameConstan.id_StartScene);
+        await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map2);
+        Assert.Equal((2, 5), (GameSetting.IDWorldMap, GameSetting.IDRestaurant));
+    }
+
+    [Fact]
+    public void WhoseGameHadToCloseReadsOnceWhereItSaysWhy()
+    {
+        var told = new List<bool>();
+        Begin(Path.Combine(Folder, "data"));
+        App.Preferences.SetInt(Window.Failed, 1);
+        for (var start = 0; start < 2; start++)
+        {
+            Scenes.Open(GameConstan.id_StartScene);
+            Step(1);
+            told.Add(App.Stage.Root.FindAll<Label>().Any(static label => label.Text.StartsWith(Texts.Of("Start/Ended"), StringComparison.Ordinal)));
+        }
+        Assert.Equal([true, false], told);
     }
 
     [Theory]
@@ -121,13 +176,19 @@ public sealed class StartTest : ServerTest
 
     /// <summary>The title is empty by then.</summary>
     [Fact]
-    public async Task WhoWaitsForASlowServerIsToldSo()
+    public async Task WhoWaitsForASlowServerIsToldSoUntilItAnswers()
     {
-        Begin(Path.Combine(Folder, "data"));
+        Begin(Path.Combine(Folder, "data"), asks: true);
         ListUrl.Server = Server.Address;
-        Server.Fault = (false, true);
+        Server.Quarters = new SemaphoreSlim(0);
         Server.Write(VersionPath, Text("""{ "db": "2" }"""));
-        await PlayUntil(static () => App.Stage.Root.FindAll<Label>().Any(static label => label.IsAwake && label.Text == Texts.Of("Loading")));
+        await PlayUntil(IsTold);
+        Server.Quarters.Release(4);
+        await WaitUntil(static () => App.Stage.Root.FindFirst<PolycyControl>() is not null);
+        Step(1);
+        Assert.False(IsTold());
+
+        static bool IsTold() => App.Stage.Root.FindAll<Label>().Any(static label => label.IsAwake && label.Text == Texts.Of("Loading"));
     }
 
     /// <summary>Nobody knows who has written a save that comes from another server.</summary>
