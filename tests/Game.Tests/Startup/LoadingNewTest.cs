@@ -106,6 +106,21 @@ public sealed class LoadingNewTest : GameTest
         }
     }
 
+    /// <summary>Not while the way leads through the garden in the tenth level.</summary>
+    [Theory]
+    [InlineData(10, false)]
+    [InlineData(11, true)]
+    public void AnOfferMayComeAgainAfterTheGarden(int level, bool mayCome)
+    {
+        WorldMapScene.PlayedUpTo(level);
+        Scenes.Open(AreaDoor.Garden);
+        Step(0.1f);
+        GameSetting.FeaturePack = 1;
+        LoadingNew.Instance.LoadingData(GameConstan.id_map1);
+        Step(2);
+        Assert.Equal((GameConstan.id_map1, mayCome ? 0 : 1), (Scenes.CurrentIndex, GameSetting.FeaturePack));
+    }
+
     /// <summary>Not before the scene behind it is there.</summary>
     [Fact]
     public void ATapTakesTheScreenAwayThatFades()

@@ -62,27 +62,42 @@ public sealed class PackDownloadTest : ServerTest
     }
 
     [Theory]
-    [InlineData(true, false, true)]
-    [InlineData(false, true, true)]
-    [InlineData(false, false, false)]
-    public async Task WhatFailsIsSaidAndCanBeTriedAgain(bool breaksOff, bool hangs, bool isGood)
+    [InlineData(true, false, true, false)]
+    [InlineData(false, true, true, false)]
+    [InlineData(false, false, false, false)]
+    [InlineData(false, false, false, true)]
+    public async Task WhatFailsIsSaidAndCanBeTriedAgain(bool breaksOff, bool hangs, bool isGood, bool isWorld)
     {
         Begin();
+        var wanted = isWorld ? ContentPack.Map2 : ContentPack.Res6;
+        var archive = ContentServer.Zip(("res6", pack), ("map2", pack), ("res5", pack));
         Server.Fault = (breaksOff, hangs);
-        Server.Write(ContentPack.Res6.Path, isGood ? ContentServer.Zip(("res6", pack)) : "<html>Please log in</html>"u8.ToArray());
-        ContentPack.Res6.Version = "2";
-        UIController.Instance.InitDownloadBundleRest();
-        var popup = DownloadBundleRestaurant.Instance!;
-        popup.StartDownload(6);
+        Server.Write(wanted.Path, isGood ? archive : "<html>Please log in</html>"u8.ToArray());
+        wanted.Version = "2";
+        if (isWorld) UIController.Instance.InitDownloadBundle();
+        else UIController.Instance.InitDownloadBundleRest();
+        DownloadBundleMap.Instance?.StartDownloadMap2("test");
+        DownloadBundleRestaurant.Instance?.StartDownload(6);
+        var popup = App.Stage.Root.FindFirst<DownloadHandle>()!;
         TextButton? Again() => popup.Node.FindAll<TextButton>().FirstOrDefault(static button => button.IsAwake);
         await WaitUntil(() => Again() is not null);
         Assert.Contains(popup.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Download/Error"));
-        Assert.Empty(Directory.GetFiles(Path.Combine(Folder, "data"), "res6*"));
+        Assert.Empty(Directory.GetFiles(Path.Combine(Folder, "data"), $"{wanted.Name}*"));
 
         Server.Fault = default;
-        Server.Write(ContentPack.Res6.Path, ContentServer.Zip(("res6", pack)));
+        Server.Write(wanted.Path, archive);
+        var (verifier, asked) = (InternetReachabilityVerifier.Instance, Server.Asked);
+        var look = verifier.Look;
+        verifier.Look = static () => Task.FromResult(new Reachability(ReachabilityStatus.Offline, HasNetwork: false));
+        await WaitUntil(static () => !ListUrl.IsReachable);
+        Tap(Again(), 1);
+        Assert.Equal((asked, true), (Server.Asked, UINoInternetHandle.Instance is not null));
+        UINoInternetHandle.Instance!.Close();
+        verifier.Look = look;
+        await WaitUntil(static () => ListUrl.IsReachable);
+
         Again()!.Tap();
-        await WaitUntil(static () => ContentPack.Res6.IsCurrent && DownloadBundleRestaurant.Instance is null);
+        await WaitUntil(() => wanted.IsCurrent && popup.IsDestroyed);
     }
 
     /// <summary>Only when nothing more comes is it given up, after ten seconds.</summary>
