@@ -90,10 +90,15 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     {
         DataUtils.SetString(PlayerPrefKey.GameServer, name);
         if (Window.Current is not { } window) return;
-        var args = Environment.GetCommandLineArgs().Skip(1).ToList();
-        if (args.IndexOf("--server") is >= 0 and var named) args.RemoveRange(named, 2);
-        Process.Start(Environment.ProcessPath!, args);
+        Process.Start(Environment.ProcessPath!, WithoutServer([.. Environment.GetCommandLineArgs().Skip(1)]));
         window.IsClosing = true;
+    }
+
+    /// <summary>What the program was started with, but for the server: the player has just named another one.</summary>
+    internal static List<string> WithoutServer(List<string> args)
+    {
+        while (args.IndexOf("--server") is >= 0 and var named) args.RemoveRange(named, 2);
+        return args;
     }
 
     /// <summary>Only what a player has to know without asking.</summary>

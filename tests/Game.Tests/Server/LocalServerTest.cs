@@ -72,6 +72,14 @@ public sealed class LocalServerTest : GameTest
         Assert.Equal(new Uri(address), LocalServer.OfOthers());
     }
 
+    /// <summary>Otherwise he would come back to the server that he leaves.</summary>
+    [Theory]
+    [InlineData("--data here --server kitchen:80 --open", "--data here --open")]
+    [InlineData("--server kitchen --server cellar", "")]
+    [InlineData("--data here", "--data here")]
+    public void WhoGoesToAnotherServerTakesTheRestAlong(string started, string again) =>
+        Assert.Equal(again, string.Join(' ', LocalServer.WithoutServer([.. started.Split(' ')])));
+
     [Theory]
     [InlineData("kitchen", false)]
     [InlineData("172.31.0.5", false)]
