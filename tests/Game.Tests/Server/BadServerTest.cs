@@ -9,7 +9,7 @@ public sealed class BadServerTest : GameTest
 {
     private int asked, unanswered;
 
-    public enum Fault { Away, Slow, Garbage, WrongAnswer, DiskFull, EndsMidway }
+    public enum Fault { Away, Slow, Garbage, WrongAnswer, DiskFull, EndsMidway, Endless }
 
     [Theory]
     [InlineData(Fault.Away)]
@@ -18,6 +18,7 @@ public sealed class BadServerTest : GameTest
     [InlineData(Fault.WrongAnswer)]
     [InlineData(Fault.DiskFull)]
     [InlineData(Fault.EndsMidway)]
+    [InlineData(Fault.Endless)]
     public async Task TheGameGoesOnWithoutAnAnswer(Fault fault)
     {
         using var listener = new HttpListener();
@@ -26,7 +27,8 @@ public sealed class BadServerTest : GameTest
         if (fault != Fault.Away) listener.Start();
         if (fault != Fault.Away) _ = Serve(listener, fault);
         Step();
-        APIServerManager.TimeOut = 1;
+        // What would fill the memory is given up before its time is over.
+        APIServerManager.TimeOut = fault == Fault.Endless ? 30 : 1;
         GameSetting.SERVER_API_BASE_URL = address + "/apix/";
         (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId) = (1001, 5);
         // A store that is read for the first time writes its beginning.
@@ -90,6 +92,9 @@ public sealed class BadServerTest : GameTest
                         response.ContentLength64 = 500;
                         await response.OutputStream.WriteAsync("{\"status\":\"0\","u8.ToArray());
                         response.Abort();
+                        break;
+                    case Fault.Endless:
+                        _ = response.OutputStream.WriteAsync(new byte[9 << 20]);
                         break;
                     default:
                         response.Close(

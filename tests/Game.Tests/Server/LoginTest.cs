@@ -206,6 +206,21 @@ public sealed class LoginTest : GameTest
         Assert.Equal(0, DataLoginUtils.SyncLoginType);
     }
 
+    /// <summary>It asks for whoever was here, and one login at a time is enough.</summary>
+    [Fact]
+    public void AnAccountThatIsChosenDuringAnotherLoginComesNext()
+    {
+        KeepSaves();
+        FakeServer.Asked.Clear();
+        (Login.Network, GameSetting.COUNTRY_NAME) = (new AnotherAccount(), "Malta");
+        EventManager.onBeforeLoginEvent += Login.Begin;
+        PlayerChange.SignIn();
+        Step(1);
+        Assert.Equal(["local-1", "local-2"], FakeServer.Asked
+            .Where(static asked => asked.Operation == "user_login_by_cloud_username")
+            .Select(static asked => asked.Form["username"]));
+    }
+
     /// <summary>His save has arrived all the same, and the next one follows on it.</summary>
     [Fact]
     public void WhoTurnsAwayFromSigningOutNeedsNoOtherLogin()

@@ -164,6 +164,20 @@ public sealed class MailboxTest : GameTest
         Assert.Equal((gems + 10, null), (GameConstan.GetGem(), Claim));
     }
 
+    /// <summary>The next list comes while he reads it. The counters that stood above for its gift go, too.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void OnlyALetterThatIsStillThereStaysOpen(int letter, bool isOpen)
+    {
+        Open($$"""[{"id":2,"title":"gift","email_type":1,"sent_by":"Zestova","gift":{{Quoted(TenGems)}}}]""");
+        Tap(App.Stage.Root.FindFirst<EmailItem>(), 1);
+        FakeServer.Answer("email_user_get_list", $$"""[{"id":{{letter}},"title":"gift","email_type":1,"sent_by":"Zestova","gift":{{Quoted(TenGems)}}}]""");
+        Mails.Load();
+        Step(1);
+        Assert.Equal((isOpen, isOpen), (Claim is not null, MiniTopbar.Instance!.Leaving > 0));
+    }
+
     [Fact]
     public void AVideoForALetterOutlastsTheGame()
     {
