@@ -852,6 +852,25 @@ public sealed class WhoIsWhoTest : ServedTest
         await WaitUntil(() => GameConstan.GetGem() == gems + 50, 1);
     }
 
+    /// <summary>Ann has played on elsewhere, and here her progress waits until she leaves the garden. She signs out there.</summary>
+    [Fact]
+    public async Task AGuestsProgressThatStillWaitsIsNobodyElses()
+    {
+        await Play("Ann");
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        await Play("Ben");
+        AddGems(7);
+        var gems = GameConstan.GetGem();
+        await SignIn(code);
+        await WinElsewhere(50);
+        GameSetting.STATUSGAME = STATUSGAME.SceneDecorate;
+        Login.Begin();
+        await WaitUntil(static () => SaveSync.Phase == SavePhase.There);
+        await SignOut();
+        Assert.Equal(gems, GameConstan.GetGem());
+    }
+
     [Fact]
     public async Task AnOlderCopyOfTheServersRecordsTakesNothingBack()
     {

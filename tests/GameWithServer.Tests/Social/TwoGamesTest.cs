@@ -51,6 +51,14 @@ public sealed class TwoGamesTest : ServedTest
         await WaitUntil(static () => Chat.OfType<ItemMsgSticker>().Count() == 1);
         await Cut(ben);
 
+        await ben.Tell("team_send_request_boost", new { team_id = team, boost_id = (int)REWARD_TYPE.DoubleCoins });
+        await WaitUntil(static () => ButtonOf("Social/GiveHelp") is not null);
+        ButtonOf("Social/GiveHelp")!.Tap();
+        await WaitUntil(static () => Chat.OfType<ItemMsgBoost>().Single().data.accepted_number == 1);
+        await Cut(ben);
+        var gifts = (await ben.Ask("email_user_get_list")).Data.EnumerateArray().Select(static letter => $"{letter.GetProperty("gift")}");
+        Assert.Contains(gifts, static gift => gift.Contains($"\"type\":{(int)REWARD_TYPE.DoubleCoins}", StringComparison.Ordinal));
+
         GameSocketManager.Instance!.SendRequestHearts();
         await WaitUntil(static () => Chat.OfType<ItemMsgHeart>().Count() == 1);
         await Cut(ben);
