@@ -90,7 +90,12 @@ public sealed class StartTest : ServerTest
         Assert.NotEqual(77, GameSetting.getIAPPriceInt("gem03"));
         Assert.Equal(0, HardLevels.GradeOf(1, 1, 0));
 
-        Server.Write(VersionPath, Text("""{ "db": "2", "Lv_UnlockAdsInter": 8, "Lv_UnlockAdsGamewin": 20, "TimeDelayCus": 0.5 }"""));
+        Server.Write(VersionPath, Text("""
+            {
+              "db": "2", "Lv_UnlockAdsInter": 8, "Lv_UnlockAdsGamewin": 20, "TimeDelayCus": 0.5, "mailsupport": "chef@zestova.example",
+              "login_facbook": 2, "OpenXmas": 3, "OpenPiggy": 4, "OpenFoodTournament": 5, "modeExtra": 6
+            }
+            """));
         Server.Write(DatabasePath, ContentServer.Zip(
             ("Database/StorePrices.json", Text("""{ "gem03": 77 }""")),
             ("Database/GamePlay11.json", Text("""{ "1": { "CusNum": 5, "Goal": 40, "TimeWait": 20, "FlagHard": 1 } }"""))));
@@ -98,7 +103,10 @@ public sealed class StartTest : ServerTest
         await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
         Assert.Equal((77, 77), (Table.StorePrices.Value["gem03"], GameSetting.getIAPPriceInt("gem03")));
         Assert.Equal((8, 20), (GameSetting.LEVEL_UNLOCK_ADS_INTERTISAL, GameSetting.LEVEL_UNLOCK_X2COIN_GAMEWIN));
-        Assert.Equal((1, 0.5f), (HardLevels.GradeOf(1, 1, 0), GameSetting._timeDelayInitCus));
+        Assert.Equal((1, 0.5f, "chef@zestova.example"), (HardLevels.GradeOf(1, 1, 0), GameSetting._timeDelayInitCus, GameConstan.MailSupport));
+        Assert.Equal([2, 3, 4, 5, 6], [
+            GameSetting.OpenLoginFb, GameSetting.OpenNoel, GameSetting.OpenPiggy, GameSetting.OpenFoodTournament, ManageLevelExtras.idModeExtra,
+        ]);
     }
 
     /// <summary>Also after a program that was stopped while it unpacked some, or while it exchanged them.</summary>
