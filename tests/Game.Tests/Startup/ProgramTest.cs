@@ -48,6 +48,7 @@ public sealed class ProgramTest : GameTest
     /// <summary>In his language, as soon as that is known.</summary>
     [Theory]
     [InlineData("switch", "There is no switch \"--fast\".")]
+    [InlineData("archive", "Some of the game's files are missing or damaged.")]
     [InlineData("folder", "Das Spiel kann in diesem Ordner nichts ablegen:")]
     [InlineData("save", "Dein Spielstand lässt sich gerade nicht öffnen")]
     [InlineData("screen", "Das Spiel kann nicht starten: no screen")]
@@ -57,9 +58,11 @@ public sealed class ProgramTest : GameTest
         File.WriteAllText(file, "");
         if (trouble == "folder") folder = Path.Combine(file, "data");
         if (trouble == "save") Directory.CreateDirectory(Path.Combine(folder, "login"));
-        var (code, told) = await End(Begin(["--data", folder, .. trouble == "switch" ? (string[])["--fast"] : []], trouble == "screen" ? "none" : "dummy"));
+        var place = trouble == "archive" ? CopyWithoutContent() : AppContext.BaseDirectory;
+        string[] args = ["--data", folder, .. trouble == "switch" ? (string[])["--fast"] : []];
+        var (code, told) = await End(Begin(args, trouble == "screen" ? "none" : "dummy", place));
         Assert.Equal(1, code);
-        Assert.StartsWith(reason, told, StringComparison.Ordinal);
+        Assert.Contains(reason, told, StringComparison.Ordinal);
         if (trouble is "folder" or "save") Assert.EndsWith($"\n{folder}\n", told, StringComparison.Ordinal);
         // What a player can't read is in the log, for whoever helps him.
         Assert.Equal(trouble is "save" or "screen", File.Exists(Path.Combine(folder, "log.txt")));
@@ -78,16 +81,26 @@ public sealed class ProgramTest : GameTest
 
     private static async Task<(int Code, string Told)> End(Process game)
     {
-        var told = await game.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken);
+        // One that begins to play would never end.
+        var told = await game.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken).WaitAsync(TimeSpan.FromSeconds(60));
         await game.WaitForExitAsync(TestContext.Current.CancellationToken);
         return (game.ExitCode, told);
     }
 
-    private Process Begin(params string[] args) => Begin(args, "dummy");
-
-    private Process Begin(string[] args, string screen)
+    // As an archive has it that was unpacked in part.
+    private string CopyWithoutContent()
     {
-        var game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Zestova"), args)
+        var place = Directory.CreateDirectory(Path.Combine(Folder, "program")).FullName;
+        foreach (var file in Directory.GetFiles(AppContext.BaseDirectory).Select(Path.GetFileName).Where(static name => name != "content.pack"))
+            File.Copy(Path.Combine(AppContext.BaseDirectory, file!), Path.Combine(place, file!));
+        return place;
+    }
+
+    private Process Begin(params string[] args) => Begin(args, "dummy", AppContext.BaseDirectory);
+
+    private Process Begin(string[] args, string screen, string place)
+    {
+        var game = Process.Start(new ProcessStartInfo(Path.Combine(place, "Zestova"), args)
         {
             RedirectStandardError = true,
             Environment = { ["SDL_VIDEO_DRIVER"] = screen, ["SDL_AUDIO_DRIVER"] = "dummy", ["LANG"] = "de_DE.UTF-8", ["LANGUAGE"] = "" },
