@@ -38,6 +38,19 @@ public sealed class LoginTest : GameTest
         Assert.Equal(new DateTime(2026, 5, 21, 8, 0, 0), TimeUtils.GetStableServerTime(), TimeSpan.FromSeconds(15));
     }
 
+    /// <summary>Otherwise his team would stand in no country's ranking, and he would see none.</summary>
+    [Fact]
+    public void TheFirstLoginTellsThePlayersCountry()
+    {
+        FakeServer.Answer("country", static _ => """{"country":"Malta","countryCode":"MT"}""");
+        FakeServer.Answer("user_login_by_device_id", Player);
+        Login.Begin();
+        Step(1);
+        var login = FakeServer.Asked.Single(static asked => asked.Operation == "user_login_by_device_id");
+        Assert.Contains("Malta", login.Form["client_info"], StringComparison.Ordinal);
+        Assert.Equal("Malta", new APITeamTopCountry().GetPostData().ToDictionary()["country"]);
+    }
+
     [Fact]
     public void AServerThatAlwaysWantsAnotherDeviceIsNotAskedWithoutPause()
     {
@@ -233,6 +246,19 @@ public sealed class LoginTest : GameTest
         Step(65);
         Assert.Equal((1, 2), (DataLoginUtils.SyncLoginType, FakeServer.Asked.Count(static asked => asked.Operation == "user_data_push")));
         Assert.DoesNotContain(FakeServer.Asked, static asked => asked.Operation == "user_login_by_cloud_username");
+    }
+
+    [Fact]
+    public void WhoIsAskedWhetherHeWantsToSignOutDecides()
+    {
+        KeepSaves();
+        foreach (var (answer, login) in ((string, int)[])[("Button/No", 1), ("Setting/Logout", 0)])
+        {
+            UIController.Instance.InitWarningLogout();
+            Step(1);
+            Tap(ButtonOf(answer), 3);
+            Assert.Equal(login, DataLoginUtils.SyncLoginType);
+        }
     }
 
     [Fact]

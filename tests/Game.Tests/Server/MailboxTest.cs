@@ -66,6 +66,9 @@ public sealed class MailboxTest : GameTest
         Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.Text == Texts.Of("you_have_mail", 5));
         App.Stage.Root.FindAll<EmailItem>().First().Tap();
         Assert.Equal(2, Mails.Waiting);
+        Step(0.1f);
+        // The next list comes from the server.
+        Assert.Equal("1", FakeServer.Asked.Single(static asked => asked.Operation == "email_user_read").Form["email_id"]);
     }
 
     [Theory]

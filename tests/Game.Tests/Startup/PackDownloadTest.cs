@@ -51,6 +51,9 @@ public sealed class PackDownloadTest : ServerTest
         Assert.True(await Download(ContentPack.Res6, ContentServer.Zip(("res6", Pack(kitchen, "new")))));
         Assert.Equal("hi"u8.ToArray(), Resources.Read(Renewed));
         Assert.Equal("new"u8.ToArray(), Resources.Read(kitchen));
+        // Another kitchen doesn't look like this one.
+        GameSetting.CheckLoadBundleRes(7);
+        Assert.Null(Resources.Read(kitchen));
     }
 
     [Fact]
