@@ -36,6 +36,24 @@ public sealed class RefusingDiskTest : GameTest
         Assert.Equal(gems, GameConstan.GetGem());
     }
 
+    /// <summary>What the server gives is gone there. If the game ended now, nobody would know that it was asked for.</summary>
+    [Fact]
+    public async Task AGiftIsOnlyAskedForOnceTheDiskHasNotedIt()
+    {
+        Restart(Folder);
+        FakeServer.Answer("email_user_claim_gift");
+        Step();
+        SaveSync.Phase = SavePhase.Here;
+        await WaitUntil(static () => App.Preferences.IsSaved);
+        var refusal = Directory.CreateDirectory(Path.Combine(Folder, "preferences.json.new"));
+        var (gems, isOver) = (GameConstan.GetGem(), false);
+        APIServerManager.SendPostAPI(new APIUserClaimGift(311, [new GameRewardItem((int)REWARD_TYPE.Gems, 10)]), onFailed: () => isOver = true);
+        await WaitUntil(() => isOver);
+        Assert.Equal((0, gems), (FakeServer.Asked.Count(static asked => asked.Operation == "email_user_claim_gift"), GameConstan.GetGem()));
+        refusal.Delete();
+        await WaitUntil(() => GameConstan.GetGem() == gems + 10);
+    }
+
     [Fact]
     public void AnOldPackThatCantBeDeletedIsIgnored()
     {
