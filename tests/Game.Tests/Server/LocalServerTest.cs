@@ -26,6 +26,22 @@ public sealed class LocalServerTest : GameTest
         Assert.Single(log, static line => line.Contains("It is in use.", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public async Task AQuestionWaitsForAServerThatIsOnlyStarting()
+    {
+        using var server = new Startup.ContentServer();
+        Restart(Folder);
+        APIServerManager.TimeToStart = 60;
+        var start = new TaskCompletionSource<(Uri, Func<bool>, IAsyncDisposable)>();
+        LocalServer.Start = (_, _, _) => start.Task;
+        Services.Add(new LocalServer());
+        Step();
+        APIServerManager.SendPostAPI(new APITeamMe());
+        Step(1);
+        start.SetResult((new Uri(server.Address + "/"), static () => true, Stream.Null));
+        await WaitUntil(() => server.Headers.ContainsKey("/apix/team_me"), 0.01f);
+    }
+
     /// <summary>
     /// A server whose port is taken comes up at another one when the player is on the map already: he reads there where friends find him, once.
     /// So does one that follows another program's server, which let nobody in.
