@@ -88,8 +88,32 @@ public sealed class MailManage : UIPopup
             400, "Welcome back!", "The kitchen was quiet without you. Your guests have packed a suitcase full of gifts. Enjoy!",
             In(-1), "Zestova", In(51.13), EMAIL_TYPE.GIFT,
             """[{"type":15,"quantity":20},{"type":14,"quantity":500},{"type":0,"quantity":60},{"type":8,"quantity":3}]"""));
-        App.Stage.Root.After(0.1f, static () => App.Stage.Root.FindAll<EmailItem>().First().Tap());
+        OpenFirst();
     }
+
+    [State("doubled gift")]
+    private static void WithDoubledGift()
+    {
+        WithOpenLetter();
+        Mails.Double(GameSetting.datas![0]);
+    }
+
+    [State("taken gift")]
+    private static void WithTakenGift()
+    {
+        WithOpenLetter();
+        Mails.Claimed.Add(GameSetting.datas![0].id);
+    }
+
+    [State("open news")]
+    private static void WithOpenNews()
+    {
+        WithLetters();
+        GameSetting.datas!.Reverse();
+        OpenFirst();
+    }
+
+    private static void OpenFirst() => App.Stage.Root.After(0.1f, static () => App.Stage.Root.FindAll<EmailItem>().First().Tap());
 
     private static string In(double hours) => GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(hours));
 }
