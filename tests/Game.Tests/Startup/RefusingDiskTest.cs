@@ -9,7 +9,7 @@ public sealed class RefusingDiskTest : GameTest
     public async Task ThePlayerIsToldOnceThatNothingIsSavedAndOnceThatItWorksAgain()
     {
         Restart(Folder);
-        Services.Add(new SaveNotice());
+        GameServices.Start();
         // A file that is being written would stand where the folder has to.
         await WaitUntil(static () => App.Preferences.IsSaved);
         var refusal = Directory.CreateDirectory(Path.Combine(Folder, "preferences.json.new"));
