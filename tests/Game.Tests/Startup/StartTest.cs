@@ -149,6 +149,18 @@ public sealed class StartTest : ServerTest
         Assert.Equal((2, 5), (GameSetting.IDWorldMap, GameSetting.IDRestaurant));
     }
 
+    /// <summary>Nobody else starts them: there would be no chat, no videos, no new day.</summary>
+    [Fact]
+    public void WhatOutlivesAllScenesIsThereFromTheStart()
+    {
+        Begin(Path.Combine(Folder, "data"));
+        Step(1);
+        var services = typeof(GameServices).Assembly.GetTypes().Select(static type => type.BaseType)
+            .Where(static type => type is { IsConstructedGenericType: true } && type.GetGenericTypeDefinition() == typeof(SingletonPersistent<>));
+        Assert.All(services, static service => Assert.NotNull(service!.GetProperty("Instance")!.GetValue(null)));
+        Assert.True(DataUtils.HasKey(PlayerPrefKey.LAST_TIME_LOGIN));
+    }
+
     [Fact]
     public void WhoseGameHadToCloseReadsOnceWhereItSaysWhy()
     {
