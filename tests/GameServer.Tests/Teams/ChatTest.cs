@@ -133,6 +133,30 @@ public class ChatTest : ServerTest
         Assert.Equal(0, (await asker.Team()).GetProperty("total_help_heart").GetInt32());
     }
 
+    /// <summary>The game tells by the letter's kind where it belongs, and by its gift what there is to take.</summary>
+    [Theory]
+    [InlineData("heart", """help_heart | A life for you from Chef1002 | Social | [{"type":13,"quantity":1}] | 2026/03/12 18:20:11""")]
+    [InlineData("boost", """help_boost | A booster for you from Chef1002 | Chef1002 | [{"type":11,"quantity":1}] | 2026/04/04 18:20:11""")]
+    public async Task WhatAMateGivesComesAsALetter(string what, string letter)
+    {
+        Game[] all = [await NewGame(), await NewGame(), await NewGame()];
+        await TeamOf(all);
+        foreach (var game in all) await game.Connect();
+        Assert.Equal(0, Status(await all[0].Tell($"team_send_request_{what}", new { boost_id = 11 })));
+        var request = (await all[1].Hear("team_has_request_change_result")).GetProperty("data").GetProperty("request_id").GetInt32();
+        Assert.Equal((0, ""), await Help(all[1], request, what));
+        // For a booster one is enough.
+        Assert.Equal(what == "heart" ? 0 : 1, (await Help(all[2], request, what)).Status);
+
+        await all[0].Hear("email_has_new_result");
+        var mail = (await all[0].Ask("email_user_get_list")).Data.EnumerateArray()
+            .First(static mail => $"{mail.GetProperty("content")}".EndsWith("1002", StringComparison.Ordinal));
+        string[] shown = ["tracking_location", "content", "sent_by", "gift", "expire_time"];
+        Assert.Equal(letter, string.Join(" | ", shown.Select(name => mail.GetProperty(name))));
+        Assert.Equal("0", (await all[0].Ask("email_user_claim_gift", ("email_id", mail.GetProperty("id")))).Status);
+        Assert.Equal(what == "heart" ? 2 : 1, (await all[0].Team()).GetProperty($"total_help_{what}").GetInt32());
+    }
+
     [Theory]
     [InlineData("heart", 4)]
     [InlineData("boost", 8)]
@@ -168,7 +192,7 @@ public class ChatTest : ServerTest
 
     private static async Task<int> Say(Game game, object message) => Status(await game.Tell("team_chat_send_message", message));
 
-    private static async Task<(int, string?)> Help(Game game, int request, string what = "heart")
+    private static async Task<(int Status, string? Why)> Help(Game game, int request, string what = "heart")
     {
         var answer = await game.Tell($"team_accept_request_{what}", new { team_id = 1, request_id = request });
         return (Status(answer), answer.GetProperty("data").GetProperty("msg").GetString());
