@@ -16,15 +16,29 @@ public class TeamLifeTest : ServerTest
         await Pass(TimeSpan.FromMinutes(3), ann);
         Assert.Equal(2, (await ann.Team()).GetProperty("member").GetInt32());
         await ann.Tell("team_send_request_heart", new { });
+        await ann.Tell("team_send_request_boost", new { boost_id = 8 });
         await Later(TimeSpan.FromHours(3), ann);
 
         Assert.Equal(4, (await ann.Team()).GetProperty("member").GetInt32());
-        Assert.Contains(
-            (await ann.Ask("email_user_get_list")).Data.EnumerateArray(),
-            static mail => mail.GetProperty("tracking_location").GetString() == "help_heart");
+        Assert.Superset(
+            new HashSet<string?> { "help_heart", "help_boost" },
+            (await ann.Ask("email_user_get_list")).Data.EnumerateArray().Select(static mail => mail.GetProperty("tracking_location").GetString()).ToHashSet());
         // They have joined, and talk.
         var kinds = (await Chat(ann)).Select(static row => row.GetProperty("request_type").GetInt32()).ToHashSet();
         Assert.Superset(new HashSet<int> { -1, 6 }, kinds);
+    }
+
+    [Fact]
+    public async Task CooksAskTheOwnerOfAPrivateTeam()
+    {
+        var ann = await NewGame();
+        var team = await ann.Found("Soup Stars", type: 1);
+        await ann.Connect();
+        await Pass(TimeSpan.FromMinutes(3), ann);
+        var asks = Assert.Single(await Chat(ann));
+        Assert.Equal((1, 5), ((await ann.Team()).GetProperty("request").GetInt32(), asks.GetProperty("request_type").GetInt32()));
+        Assert.Equal("0", (await ann.Ask("team_request_accept", ("team_id", team), ("user_id_request", asks.GetProperty("user_id")))).Status);
+        Assert.Equal((2, 0), ((await ann.Team()).GetProperty("member").GetInt32(), (await ann.Team()).GetProperty("request").GetInt32()));
     }
 
     [Fact]
