@@ -44,7 +44,7 @@ public class SocketTest : ServerTest
 
         // Whoever has announced himself may be silent for less than a minute.
         using var silent = await Connect();
-        await Send(silent, $$"""42["user_connect_socket","{\"device_id\":\"{{game.Device}}\"}"]""");
+        await Announce(silent, game);
         Assert.False(await IsDropped(silent));
         await Pass(TimeSpan.FromMinutes(1), game);
         // A game that hears no ping for a minute connects anew, also one that writes all the time.
@@ -64,11 +64,32 @@ public class SocketTest : ServerTest
         for (var i = 0; i < 5; i++)
         {
             sockets.Add(await Connect());
-            await Send(sockets[^1], $$"""42["user_connect_socket","{\"device_id\":\"{{game.Device}}\"}"]""");
+            await Announce(sockets[^1], game);
             Assert.False(await IsDropped(sockets[^1]));
         }
         Assert.True(await IsDropped(sockets[0]));
         foreach (var socket in sockets) socket.Dispose();
+    }
+
+    /// <summary>Thirty events in ten seconds are answered; a hundred frames end the connection.</summary>
+    [Fact]
+    public async Task AGameThatWritesWithoutEndIsDropped()
+    {
+        var server = await Start(Options with { Limits = true });
+        var game = await NewGame(server);
+        using var socket = await Connect(server: server);
+        Assert.Equal(30, await Write(50));
+        Time.Advance(TimeSpan.FromSeconds(9));
+        Assert.Equal(0, await Write(45));
+        Time.Advance(TimeSpan.FromSeconds(1));
+        Assert.Equal(30, await Write(99));
+        Assert.Null(await Answers(socket));
+
+        async Task<int?> Write(int events)
+        {
+            for (var i = 0; i < events; i++) await Announce(socket, game);
+            return await Answers(socket);
+        }
     }
 
     [Fact]
@@ -105,7 +126,7 @@ public class SocketTest : ServerTest
 
         async Task Announce()
         {
-            await Send(sockets[^1], $$"""42["user_connect_socket","{\"device_id\":\"{{account.Device}}\"}"]""");
+            await SocketTest.Announce(sockets[^1], account);
             Assert.False(await IsDropped(sockets[^1]));
         }
     }
@@ -166,12 +187,12 @@ public class SocketTest : ServerTest
         Assert.True(isDropped);
     }
 
-    private async Task<ClientWebSocket> Connect(string sender = "")
+    private async Task<ClientWebSocket> Connect(string sender = "", Server? server = null)
     {
         var socket = new ClientWebSocket();
         socket.Options.SetRequestHeader("X-Forwarded-For", sender);
         await socket.ConnectAsync(
-            new UriBuilder(Server.Address) { Scheme = "ws", Path = "socket.io/", Query = "EIO=4&transport=websocket" }.Uri,
+            new UriBuilder((server ?? Server).Address) { Scheme = "ws", Path = "socket.io/", Query = "EIO=4&transport=websocket" }.Uri,
             CancellationToken.None);
         await Send(socket, "40");
         return socket;
@@ -180,22 +201,28 @@ public class SocketTest : ServerTest
     private static async Task Send(ClientWebSocket socket, string frame) =>
         await socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, CancellationToken.None);
 
-    /// <summary>Asks whether somebody is there, and reads until the answer or the end of the connection.</summary>
-    private static async Task<bool> IsDropped(ClientWebSocket socket)
+    private static Task Announce(ClientWebSocket socket, Game game) => Send(socket, $$"""42["user_connect_socket","{\"device_id\":\"{{game.Device}}\"}"]""");
+
+    private static async Task<bool> IsDropped(ClientWebSocket socket) => await Answers(socket) is null;
+
+    /// <summary>Asks whether somebody is there, and counts the events until the answer; null at the end of the connection.</summary>
+    private static async Task<int?> Answers(ClientWebSocket socket)
     {
-        var buffer = new byte[64 * 1024];
+        var (buffer, events) = (new byte[64 * 1024], 0);
         try
         {
             await Send(socket, "2");
             while (true)
             {
                 var part = await socket.ReceiveAsync(buffer.AsMemory(), CancellationToken.None);
-                if (Encoding.UTF8.GetString(buffer, 0, part.Count) == "3") return false;
+                var frame = Encoding.UTF8.GetString(buffer, 0, part.Count);
+                if (frame == "3") return events;
+                if (frame.StartsWith("42", StringComparison.Ordinal)) events++;
             }
         }
         catch (Exception error) when (error is WebSocketException or IOException)
         {
-            return true;
+            return null;
         }
     }
 }
