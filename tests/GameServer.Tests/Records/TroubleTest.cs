@@ -23,8 +23,14 @@ public sealed class TroubleTest : ServerTest
         var game = await NewGame();
         var mail = (await game.Ask("email_user_get_list")).Data[0].GetProperty("id").GetInt32();
         await Save(game, 100);
+        await game.Found("Soup Stars");
+        await game.Connect();
         FillDisk();
         Assert.Equal(HttpStatusCode.InternalServerError, (await Assert.ThrowsAsync<HttpRequestException>(() => Save(game, 100_000))).StatusCode);
+        // In the chat there may be room for some lines still.
+        var said = new List<int>();
+        for (var i = 0; i < 20; i++) said.Add((await game.Tell("team_chat_send_message", new { msg = new string('x', 299) })).GetProperty("status").GetInt32());
+        Assert.Equal(1, said[^1]);
         // Whatever needs no room still works.
         Assert.Equal("0", (await game.Ask("email_user_get_list")).Status);
         foreach (var (name, form, _) in ExampleTest.Examples())
@@ -95,6 +101,7 @@ public sealed class TroubleTest : ServerTest
     [Theory]
     [InlineData("cut")]
     [InlineData("garbage")]
+    [InlineData("garbage at the end")]
     [InlineData("newer")]
     public async Task AFileThatCanNotBeReadIsSetAside(string what)
     {
@@ -103,7 +110,13 @@ public sealed class TroubleTest : ServerTest
         await Server.DisposeAsync();
         var bytes = File.ReadAllBytes(WorldFile);
         if (what == "newer") bytes[63] = 99;
-        File.WriteAllBytes(WorldFile, what switch { "cut" => bytes[..(bytes.Length / 2)], "garbage" => [.. bytes.Reverse()], _ => bytes });
+        File.WriteAllBytes(WorldFile, what switch
+        {
+            "cut" => bytes[..(bytes.Length / 2)],
+            "garbage" => [.. bytes.Reverse()],
+            "garbage at the end" => [.. bytes.Take(bytes.Length / 4), .. bytes.Skip(bytes.Length / 4).Reverse()],
+            _ => bytes,
+        });
 
         await using var again = new Game((await Start(Options)).Address) { Device = game.Device };
         Assert.Equal("3", (await again.Ask("team_me")).Status);
