@@ -78,7 +78,7 @@ public class AccountTest : ServerTest
         var game = await NewGame();
         await game.Ask(
             "user_change_profile",
-            ("new_profile", $$"""{"fullname":"{{new string('x', 10_000)}}","avatar_id":7,"avatar_frame":2,"avatar_url":"http://10.0.0.1/"}"""));
+            ("new_profile", $$"""{"fullname":"{{new string('x', 10_000)}}","avatar_id":7,"avatar_frame":2,"avatar_url":"https://10.0.0.1/"}"""));
         var profile = (await game.AskBare("user_data_get_list_id", ("device_id", game.Device), ("user_ids", $"[{game.Id},99999]"))).Data;
         Assert.Equal($$$"""{"{{{game.Id}}}":{"avatar_id":1,"avatar_url":"","fullname":"{{{new string('x', 24)}}}","avatar_frame":2}}""", profile.ToString());
 
