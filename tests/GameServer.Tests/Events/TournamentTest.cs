@@ -74,18 +74,26 @@ public class TournamentTest : ServerTest
         Assert.Equal(47, await Score(game));
     }
 
-    [Fact]
-    public async Task WhoPlaysAsUsualComesTenthAndIsPaidOnce()
+    /// <summary>Whoever plays as usual, for 400 points, comes tenth.</summary>
+    [Theory]
+    [InlineData(5000, 1, """[{"type":15,"quantity":30},{"type":0,"quantity":120},{"type":9,"quantity":2}]""")]
+    [InlineData(1000, 2, """[{"type":15,"quantity":20},{"type":0,"quantity":60},{"type":8,"quantity":1}]""")]
+    [InlineData(850, 3, """[{"type":15,"quantity":15},{"type":0,"quantity":60}]""")]
+    [InlineData(750, 4, """[{"type":15,"quantity":8},{"type":0,"quantity":30}]""")]
+    [InlineData(530, 7, """[{"type":15,"quantity":8},{"type":0,"quantity":30}]""")]
+    [InlineData(400, 10, """[{"type":14,"quantity":300}]""")]
+    [InlineData(1, 20, """[{"type":14,"quantity":300}]""")]
+    public async Task EachPlaceHasItsPrizeAndIsPaidOnce(int points, int place, string prize)
     {
         Time.AdjustTime(Friday.AddDays(4));
         var game = await NewGame();
-        await Push(game, 61, "400");
+        await Push(game, 61, $"{points}");
         Time.AdjustTime(End.AddMinutes(5));
         var own = (await Rows(game)).Single(row => row.GetProperty("user_id").GetInt32() == game.Id);
-        Assert.Equal(10, own.GetProperty("rank").GetInt32());
+        Assert.Equal(place, own.GetProperty("rank").GetInt32());
 
         var paid = await game.Ask("event_ft_claiming_reward", ("event_id", 61));
-        Assert.Equal("""[{"type":14,"quantity":300}]""", paid.String("reward_gift"));
+        Assert.Equal(prize, paid.String("reward_gift"));
         Assert.Equal("{}", (await game.Ask("event_ft_claiming_reward", ("event_id", 61))).Data.ToString());
         Assert.Equal(1, (await Rows(game)).Single(row => row.GetProperty("user_id").GetInt32() == game.Id).GetProperty("is_claimed").GetInt32());
     }
@@ -143,6 +151,21 @@ public class TournamentTest : ServerTest
         Assert.True(before.Values.Max() > 900);
         // Whoever looks in without a point has one of the places.
         Assert.Equal(20, (await Rows(await NewGame())).Count);
+    }
+
+    [Fact]
+    public async Task TheEleventhPersonPlaysOnAnotherBoard()
+    {
+        Time.AdjustTime(Friday);
+        var games = new List<Game>();
+        for (var person = 0; person < 12; person++)
+        {
+            games.Add(await NewGame());
+            await Push(games[^1], 61, "1");
+        }
+        Assert.Equal((10, 2), (await People(games[0]), await People(games[^1])));
+
+        static async Task<int> People(Game game) => (await Rows(game)).Count(static row => row.GetProperty("user_id").GetInt32() > 1000);
     }
 
     /// <summary>Of each act the answer is kept for a week. One player who sent points without end had 170 MB of them in a day.</summary>
