@@ -133,6 +133,25 @@ public class ChatTest : ServerTest
         Assert.Equal(0, (await asker.Team()).GetProperty("total_help_heart").GetInt32());
     }
 
+    [Fact]
+    public async Task WhoLeavesAsksForNothingAnyMore()
+    {
+        var (ann, bo) = (await NewGame(), await NewGame());
+        await TeamOf(ann, bo);
+        foreach (var game in new[] { ann, bo }) await game.Connect();
+        var asked = new List<int>();
+        foreach (var what in new[] { "heart", "boost" })
+        {
+            await bo.Tell($"team_send_request_{what}", new { boost_id = 8 });
+            asked.Add((await ann.Hear("team_has_request_change_result")).GetProperty("data").GetProperty("request_id").GetInt32());
+        }
+        await bo.Ask("team_leave", ("team_id", 1));
+        var over = (await ann.Hear("team_has_request_remove_result")).GetProperty("data").EnumerateArray();
+        Assert.Equal(asked, over.Select(static id => id.GetInt32()));
+        var chat = (await ann.Tell("team_get_current_message", new { })).GetProperty("data").EnumerateArray();
+        Assert.Equal(["has joined", "has left"], chat.Select(static row => row.GetProperty("msg").GetString()));
+    }
+
     /// <summary>The game tells by the letter's kind where it belongs, and by its gift what there is to take.</summary>
     [Theory]
     [InlineData("heart", """help_heart | A life for you from Chef1002 | Social | [{"type":13,"quantity":1}] | 2026/03/12 18:20:11""")]

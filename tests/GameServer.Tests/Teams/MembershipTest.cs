@@ -58,8 +58,11 @@ public class MembershipTest : ServerTest
         Assert.Equal(["1", "1"], [(await late.Ask("team_me")).Status, (await late.Ask("team_join", ("team_id", team))).Status]);
     }
 
-    [Fact]
-    public async Task WhoHasJoinedElsewhereCanNotBeAccepted()
+    [Theory]
+    [InlineData("team_join", "Donut Club")]
+    [InlineData("team_create", "Noodle Nest")]
+    [InlineData("team_request_cancel", "no team")]
+    public async Task WhoeverWaitsNoLongerCanNotBeAccepted(string operation, string where)
     {
         var (owner, other, ann) = (await NewGame(), await NewGame(), await NewGame());
         var team = await owner.Found("Soup Stars", type: 1);
@@ -67,10 +70,10 @@ public class MembershipTest : ServerTest
         await owner.Connect();
         await ann.Ask("team_join", ("team_id", team));
         var row = (await owner.Hear("team_has_request_change_result")).GetProperty("data").GetProperty("request_id").GetInt32();
-        await ann.Ask("team_join", ("team_id", open));
+        Assert.Equal("0", (await ann.Ask(operation, [.. Form("Noodle Nest"), ("team_id", operation == "team_join" ? open : team)])).Status);
         Assert.Equal(row, (await owner.Hear("team_has_request_remove_result")).GetProperty("data")[0].GetInt32());
         Assert.Equal("1", (await owner.Ask("team_request_accept", ("team_id", team), ("user_id_request", ann.Id))).Status);
-        Assert.Equal(open, (await ann.Team()).GetProperty("id").GetInt32());
+        Assert.Contains(where, (await ann.Ask("team_me")).Text);
     }
 
     [Fact]
