@@ -2,7 +2,9 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Net;
 using Microsoft.Data.Sqlite;
+using Zestova.GameServer.Players;
 using Zestova.GameServer.Records;
+using Zestova.GameServer.Teams;
 using Zestova.GameServer.Tests.Wire;
 using Zestova.GameServer.Wire;
 
@@ -182,6 +184,36 @@ public sealed class TroubleTest : ServerTest
         Directory.CreateDirectory($"{WorldFile}.{Time.GetUtcNow() + Pulse.Every:yyyyMMdd-HHmmss}");
         Time.Advance(Pulse.Every);
         Assert.Contains("missed a beat", Log[^1]);
+    }
+
+    /// <summary>The newest of each player's stay, however old they are.</summary>
+    [Fact]
+    public async Task AServerThatIsAlwaysOnForgetsWhatIsOld()
+    {
+        var game = await NewGame();
+        var team = await game.Found("Soup Stars");
+        Server.World!.Take(turn =>
+        {
+            for (var i = 0; i < 100; i++)
+            {
+                Mails.Welcome(turn, game.Id);
+                ChatRow.Write(turn, team, game.Id, RowType.Talk, turn.Now, "Hi all");
+                turn.Run("INSERT INTO once VALUES ($1, $2, '{}', $now)", game.Id, $"{i}");
+                turn.Run("INSERT INTO social_request(type, from_id, to_id, at) VALUES ('send_lives', $1, $2, $now)", i, game.Id);
+                turn.Run("INSERT INTO board VALUES ($1, 1, 400)", i);
+                turn.Run("INSERT INTO score VALUES ($1, $2, 1, 10, $now, NULL)", i, game.Id);
+            }
+        });
+        Assert.Equal([101, 100, 100, 100, 100, 100], After(days: 1));
+        Assert.Equal([50, 50, 50, 50, 6, 6], After(days: 60));
+
+        IEnumerable<int> After(int days)
+        {
+            Jump(TimeSpan.FromDays(days));
+            Time.Advance(Pulse.Every);
+            string[] kept = ["mail", $"message WHERE team_id = {team}", "once", "social_request", "score", "board"];
+            return kept.Select(rows => Server.World!.Take(turn => turn.Value<int>($"SELECT count(*) FROM {rows}")));
+        }
     }
 
     /// <summary>Otherwise the disk of a computer that is always on could never sleep.</summary>
