@@ -39,6 +39,8 @@ public class MailTest : ServerTest
         var (ann, bo) = (await NewGame(), await NewGame());
         var id = (await ann.Ask("email_user_get_list")).Data[0].GetProperty("id").GetInt32();
         Assert.Equal(("4", "4"), (await Claim(bo, id), (await bo.Ask("email_user_read", ("email_id", id))).Status));
+        Assert.Equal("0", (await ann.Ask("email_user_read", ("email_id", id))).Status);
+        Assert.Equal(1, (await ann.Ask("email_user_get_list")).Data[0].GetProperty("is_read").GetInt32());
         Jump(TimeSpan.FromDays(30));
         Assert.Empty((await ann.Ask("email_user_get_list")).Data.EnumerateArray());
         Assert.Equal("1", await Claim(ann, id));

@@ -41,12 +41,14 @@ public class WrongClockTest : ServerTest
 
         await Later(TimeSpan.FromDays(days), ann);
         Time.Advance(TimeSpan.FromSeconds(5));
+        Assert.Equal(0, await AskForLives());
         await Later(TimeSpan.FromDays(-days), ann);
         Time.Advance(TimeSpan.FromSeconds(5));
 
         Assert.Equal("Hi all", (await ann.Tell("team_get_current_message", new { }))
             .GetProperty("data").EnumerateArray().Single().GetProperty("msg").GetString());
         Assert.Equal(1, await Requests());
+        Assert.Equal(0, await AskForLives());
         // What is too old doesn't stand in the way of the next.
         Jump(TimeSpan.FromDays(15));
         Assert.Equal(0, await Requests());
@@ -54,6 +56,8 @@ public class WrongClockTest : ServerTest
         Assert.Equal(1, await Requests());
 
         Task<Answer> Send() => ann.Ask("social_request_send", ("type", "send_lives"), ("to", """["local-00000b01"]"""));
+
+        async Task<int> AskForLives() => (await ann.Tell("team_send_request_heart", new { })).GetProperty("status").GetInt32();
 
         async Task<int> Requests() => (await bo.Ask("social_request_get_list")).Data.GetArrayLength();
     }

@@ -181,6 +181,8 @@ public class TeamLifeTest : ServerTest
             await ann.AskBare("user_login_by_device_id", ("device_id", ann.Device), ("client_info", $$"""{"country":"{{country}}"}"""));
             Assert.NotEqual("[]", (await ann.Ask("team_top_country", ("page", 0), ("country", country))).Data.ToString());
         }
+        await ann.Found("Ann's Soup");
+        Assert.Contains("Ann's Soup", (await ann.Ask("team_top_country", ("page", 0), ("country", "Spain"))).Text);
     }
 
     /// <summary>A full team has turned the player away, or an open question is asked once more, because its answer was lost.</summary>
