@@ -38,6 +38,15 @@ public class MembershipTest : ServerTest
     }
 
     [Fact]
+    public async Task NobodyIsInTwoTeams()
+    {
+        var (ann, bo) = (await NewGame(), await NewGame());
+        var (soup, donut) = (await ann.Found("Soup Stars"), await bo.Found("Donut Club"));
+        Assert.Equal(("1", "1"), ((await ann.Ask("team_create", Form("Noodle Nest"))).Status, (await ann.Ask("team_join", ("team_id", donut))).Status));
+        Assert.Equal(soup, (await ann.Team()).GetProperty("id").GetInt32());
+    }
+
+    [Fact]
     public async Task TheLastPlaceGoesToOneOfTwo()
     {
         var (owner, member, ann, bo) = (await NewGame(), await NewGame(), await NewGame(), await NewGame());
@@ -62,7 +71,7 @@ public class MembershipTest : ServerTest
     [InlineData("team_join", "Donut Club")]
     [InlineData("team_create", "Noodle Nest")]
     [InlineData("team_request_cancel", "no team")]
-    public async Task WhoeverWaitsNoLongerCanNotBeAccepted(string operation, string where)
+    public async Task WhoeverWaitsNoLongerIsNotAnsweredEither(string operation, string where)
     {
         var (owner, other, ann) = (await NewGame(), await NewGame(), await NewGame());
         var team = await owner.Found("Soup Stars", type: 1);
@@ -72,7 +81,10 @@ public class MembershipTest : ServerTest
         var row = (await owner.Hear("team_has_request_change_result")).GetProperty("data").GetProperty("request_id").GetInt32();
         Assert.Equal("0", (await ann.Ask(operation, [.. Form("Noodle Nest"), ("team_id", operation == "team_join" ? open : team)])).Status);
         Assert.Equal(row, (await owner.Hear("team_has_request_remove_result")).GetProperty("data")[0].GetInt32());
-        Assert.Equal("1", (await owner.Ask("team_request_accept", ("team_id", team), ("user_id_request", ann.Id))).Status);
+        foreach (var late in new[] { "team_request_accept", "team_request_reject" })
+        {
+            Assert.Equal("1", (await owner.Ask(late, ("team_id", team), ("user_id_request", ann.Id))).Status);
+        }
         Assert.Contains(where, (await ann.Ask("team_me")).Text);
     }
 
@@ -100,6 +112,8 @@ public class MembershipTest : ServerTest
         await member.Ask("team_join", ("team_id", team));
         await member.Connect();
         await waiting.Connect();
+        await owner.Ask("team_edit", [.. Form("Soup Stars"), ("team_id", team)]);
+        await member.Hear("team_edit_result");
         await owner.Ask("team_leave", ("team_id", team));
         Assert.Equal((7, owner.Id), RowOf(await member.Hear("team_has_request_change_result")));
         Assert.Equal(member.Id, (await member.Team()).GetProperty("owner_id").GetInt32());
