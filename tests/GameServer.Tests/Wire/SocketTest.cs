@@ -55,6 +55,25 @@ public class SocketTest : ServerTest
         Assert.True(await IsDropped(silent));
     }
 
+    /// <summary>The game is logging in as somebody else, or the server has another number for its player.</summary>
+    [Theory]
+    [InlineData("user_disconnect_socket", 0)]
+    [InlineData("user_connect_socket", 5)]
+    public async Task WhoIsNotThePlayerAnyMoreHearsNothingOfHisTeam(string name, int player)
+    {
+        using var socket = await Connect();
+        var game = await NewGame();
+        await game.Found("Soup Stars");
+        await game.Connect();
+        await Announce(socket, game);
+        await game.Tell("team_chat_send_message", new { msg = "Hi all" });
+        Assert.Equal(2, await Answers(socket));
+        await Send(socket, $$"""42["{{name}}","{\"device_id\":\"{{game.Device}}\",\"user_id\":{{player}}}"]""");
+        await Answers(socket);
+        await game.Tell("team_chat_send_message", new { msg = "Gone?" });
+        Assert.Equal(0, await Answers(socket));
+    }
+
     /// <summary>The server may not have noticed yet that the former ones are lost.</summary>
     [Fact]
     public async Task AGameThatHasComeBackOftenKeepsItsNewestConnection()
