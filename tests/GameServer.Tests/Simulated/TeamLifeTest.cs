@@ -1,3 +1,4 @@
+using Zestova.GameServer.Players;
 using Zestova.GameServer.Simulated;
 using Zestova.GameServer.Teams;
 
@@ -183,6 +184,17 @@ public class TeamLifeTest : ServerTest
         }
         await ann.Found("Ann's Soup");
         Assert.Contains("Ann's Soup", (await ann.Ask("team_top_country", ("page", 0), ("country", "Spain"))).Text);
+    }
+
+    [Fact]
+    public async Task PlayersFromAllCountriesFindRoom()
+    {
+        foreach (var country in Countries.Names.Values)
+        {
+            await using var game = new Game(Server.Address);
+            var home = ("client_info", (object)$$"""{"country":"{{country}}"}""");
+            Assert.Equal("0", (await game.AskBare("user_login_by_device_id", ("device_id", game.Device), home)).Status);
+        }
     }
 
     /// <summary>A full team has turned the player away, or an open question is asked once more, because its answer was lost.</summary>
