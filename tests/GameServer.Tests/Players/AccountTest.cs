@@ -57,6 +57,20 @@ public class AccountTest : ServerTest
         Assert.Equal(player, home.Id);
     }
 
+    /// <summary>A friend without a code has no name there, and lists with him could not be read.</summary>
+    [Fact]
+    public async Task OnlyWhoHasSignedInHasFriends()
+    {
+        var (ann, bo) = (await NewGame(), await NewGame());
+        await bo.SignIn(SocialId, Token);
+        foreach (var operation in new[] { "social_friend_get_list", "social_request_get_list", "social_request_send", "social_request_delete" })
+        {
+            Assert.Equal("1", (await ann.Ask(operation, ("type", "send_lives"), ("to", $"[\"{SocialId}\"]"), ("request_id", 1))).Status);
+        }
+        Assert.Equal("{}", (await ann.Ask("user_info_get_list_facebook", ("user_ids", $"[\"{SocialId}\"]"))).Data.ToString());
+        Assert.Equal("[]", (await bo.Ask("social_request_get_list")).Data.ToString());
+    }
+
     [Theory]
     [InlineData("Zoë", "Zoë")]
     [InlineData("<b>x</b>", "<b>x</b>")]

@@ -66,8 +66,9 @@ public class SaveTest : ServerTest
         Assert.Equal(Progress, (await game.LogIn()).String("all_data"));
         Assert.NotEqual("", await Save(game, """{"a":3}""", known: newest));
         Assert.NotEqual("", await Save(game, """{"a":4}"""));
-        // Only the oldest ones are forgotten.
+        // Only the oldest ones are forgotten, and they are: each may take a megabyte.
         Assert.Equal("""{"a":4}""", (await game.LogIn()).String("all_data"));
+        Assert.Equal(3, Server.World!.Take(static turn => turn.Value<int>("SELECT count(*) FROM save")));
     }
 
     [Fact]
