@@ -97,14 +97,45 @@ public class TeamLifeTest : ServerTest
     }
 
     [Fact]
-    public void CooksAskForBoostersThatCanBeGiven()
+    public void CooksAskForBoostersThatCanBeGivenAndSendStickersThatThereAre()
     {
-        var asked = Server.World!.Take(static turn =>
+        var (asked, sent) = Server.World!.Take(static turn =>
         {
             foreach (var team in turn.Rows("SELECT id FROM team", static row => row.GetInt32(0))) TeamLife.CatchUp(turn, team);
-            return turn.Rows("SELECT DISTINCT boost FROM message WHERE type = 1 ORDER BY boost", static row => row.GetInt32(0));
+            return (
+                turn.Rows("SELECT DISTINCT boost FROM message WHERE type = 1 ORDER BY boost", static row => row.GetInt32(0)),
+                turn.Rows("SELECT DISTINCT sticker_cate, sticker_id FROM message WHERE sticker_id > 0", static row => (row.GetInt32(0), row.GetInt32(1))));
         });
         Assert.Equal(Helping.Boosters, asked);
+        // Eight of each kind that everybody has.
+        Assert.Equal(from kind in Enumerable.Range(1, 3) from sticker in Enumerable.Range(1, 8) select (kind, sticker), sent.Order());
+    }
+
+    [Fact]
+    public async Task ThreeCooksHelpWithLives()
+    {
+        var ann = await NewGame();
+        await ann.Ask("team_join", ("team_id", (await ann.Ask("team_offer_join")).Data[0].GetProperty("id")));
+        await ann.Connect();
+        await ann.Tell("team_send_request_heart", new { });
+        await Later(TimeSpan.FromHours(3), ann);
+        await ann.Team();
+        var letters = (await ann.Ask("email_user_get_list")).Data.EnumerateArray().Select(static letter => letter.GetProperty("content").GetString()!);
+        Assert.Equal(3, letters.Distinct().Count(static letter => letter.StartsWith("A life for you from", StringComparison.Ordinal)));
+    }
+
+    /// <summary>There must be room for friends, too.</summary>
+    [Fact]
+    public async Task CooksNeverFillAPersonsTeam()
+    {
+        var ann = await NewGame();
+        await ann.Found("Ann's Soup");
+        for (var day = 0; day < 28; day++)
+        {
+            Jump(TimeSpan.FromDays(1));
+            await ann.Team();
+        }
+        Assert.Equal(12, (await ann.Team()).GetProperty("member").GetInt32());
     }
 
     [Fact]
@@ -187,13 +218,19 @@ public class TeamLifeTest : ServerTest
     }
 
     [Fact]
-    public async Task PlayersFromAllCountriesFindRoom()
+    public async Task PlayersFromAllCountriesFindRoomAndTeamsWithBadges()
     {
         foreach (var country in Countries.Names.Values)
         {
             await using var game = new Game(Server.Address);
             var home = ("client_info", (object)$$"""{"country":"{{country}}"}""");
             Assert.Equal("0", (await game.AskBare("user_login_by_device_id", ("device_id", game.Device), home)).Status);
+        }
+        // Of each badge the shape, the picture and three colours: two digits each.
+        foreach (var badge in Server.World!.Take(static turn => turn.Rows("SELECT badge FROM team", static row => row.GetInt32(0))))
+        {
+            int[] parts = [badge / 100_000_000, badge / 1_000_000 % 100, badge / 10_000 % 100, badge / 100 % 100, badge % 100];
+            Assert.All(parts.Zip([12, 10, 20, 20, 20]), static part => Assert.InRange(part.First, 1, part.Second));
         }
     }
 
