@@ -181,6 +181,11 @@ public class SocketTest : ServerTest
         using var deaf = await Connect();
         await Send(deaf, $$"""42["user_connect_socket","{\"user_id\":{{bo.Id}},\"device_id\":\"{{bo.Device}}\"}"]""");
         for (var i = 0; i < 50; i++) await ann.Tell("team_chat_send_message", new { msg = new string('x', 299) });
+        // A game that reads may get as much as it likes.
+        var isLost = false;
+        ann.Socket!.OnDisconnected += (_, _) => isLost = true;
+        for (var read = 0; read < 2_000_000 && !isLost;) read += (await ann.Tell("team_get_current_message", new { })).GetRawText().Length;
+        Assert.False(isLost);
         try
         {
             for (var i = 0; i < 100_000; i++) await Send(deaf, """42["team_get_current_message","{}"]""");
