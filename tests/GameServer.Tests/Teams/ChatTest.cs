@@ -43,7 +43,7 @@ public class ChatTest : ServerTest
         Time.Advance(TimeSpan.FromSeconds(1));
         Assert.Equal(0, await Say(ann, new { sticker_id = 3, sticker_cate = 2, msg = "3" }));
         Time.Advance(TimeSpan.FromSeconds(2));
-        Assert.Equal(1, await Say(ann, new { msg = new string('x', 300) }));
+        foreach (var none in new[] { " ", new string('x', 300) }) Assert.Equal(1, await Say(ann, new { msg = none }));
         Assert.Equal(0, await Say(ann, new { msg = new string('x', 299) }));
     }
 

@@ -263,6 +263,7 @@ public class HostileTest : ServerTest
     [Theory]
     [InlineData("1.2.3.4", "1.2.3.4", "1.2.3.5")]
     [InlineData("1.2.3.4:1000", "1.2.3.4:1001", "1.2.3.5:1000")]
+    [InlineData("::ffff:1.2.3.4", "1.2.3.4", "::ffff:1.2.3.5")]
     [InlineData("2001:db8::1", "[2001:db8::2]:1000", "2001:db8:0:1::1")]
     public async Task AWebServerSaysForWhomItAsks(string stranger, string same, string other)
     {
