@@ -98,19 +98,23 @@ public class TournamentTest : ServerTest
         Assert.Equal(1, (await Rows(game)).Single(row => row.GetProperty("user_id").GetInt32() == game.Id).GetProperty("is_claimed").GetInt32());
     }
 
-    [Fact]
-    public async Task RivalsAreAsStrongAsThePlayerWasLastTime()
+    /// <summary>Within limits: nobody loses once to win the next time by a single shift.</summary>
+    [Theory]
+    [InlineData(new[] { 400, 2000, 2000 }, new[] { 10, 1, 10 })]
+    [InlineData(new[] { 1, 150 }, new[] { 20, 10 })]
+    [InlineData(new[] { 5000, 3000 }, new[] { 1, 10 })]
+    public async Task RivalsAreAsStrongAsThePlayerWasLastTime(int[] points, int[] places)
     {
         var game = await NewGame();
         var ranks = new List<int>();
-        for (var (week, points) = (0, 400); week < 3; (week, points) = (week + 1, 2000))
+        for (var week = 0; week < points.Length; week++)
         {
             Time.AdjustTime(Friday.AddDays((7 * week) + 4));
-            await Push(game, 61 + week, $"{points}");
+            await Push(game, 61 + week, $"{points[week]}");
             Time.AdjustTime(End.AddDays(7 * week).AddMinutes(5));
             ranks.Add((await Rows(game, 61 + week)).FindIndex(row => row.GetProperty("user_id").GetInt32() == game.Id) + 1);
         }
-        Assert.Equal([10, 1, 10], ranks);
+        Assert.Equal(places, ranks);
     }
 
     [Fact]
