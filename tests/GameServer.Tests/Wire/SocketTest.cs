@@ -122,6 +122,16 @@ public class SocketTest : ServerTest
         }
     }
 
+    /// <summary>Former versions of the game connect again if they are dropped instead.</summary>
+    [Fact]
+    public async Task AGoodbyeIsAnswered()
+    {
+        using var socket = await Connect();
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(30));
+        await socket.CloseAsync(WebSocketCloseStatus.NormalClosure, null, patience.Token);
+        Assert.Equal(WebSocketState.Closed, socket.State);
+    }
+
     [Theory]
     [InlineData("without a name")]
     [InlineData("with fifty accounts")]
