@@ -1,5 +1,6 @@
 using Zestova.Game.Tests.Server;
 using Zestova.GameServer;
+using Helping = Zestova.GameServer.Teams.Helping;
 using Mate = Zestova.GameServer.Tests.Game;
 using OwnServer = Zestova.GameServer.Server;
 
@@ -251,6 +252,9 @@ public sealed class TeamInStepTest : ServedTest
 
         AskBoostController.Open();
         Step(1);
+        // The server refuses none of those that are offered.
+        var offered = App.Stage.Root.FindFirst<AskBoostController>()!.Node.FindFirst<Choice>()!.Children;
+        Assert.Equal(offered.Count, Helping.Boosters.Count(static booster => ButtonWith(RewardCell.Icon((REWARD_TYPE)booster)) is not null));
         Tap(ButtonWith(RewardCell.Icon(REWARD_TYPE.DoubleCoins)));
         Tap(ButtonOf("Button/Send"));
         await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgBoost>() is { data.object_type: (int)REWARD_TYPE.DoubleCoins });
