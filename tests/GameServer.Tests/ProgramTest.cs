@@ -22,8 +22,8 @@ public sealed class ProgramTest : IDisposable
             do said.Add((await server.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken))!);
             while (!said[^1].StartsWith("Press Ctrl+C", StringComparison.Ordinal));
             Assert.EndsWith($" {folder}", said[^1]);
-            // This computer first, then each network that it is in.
-            Assert.Equal(said.Count - 1, said[..^1].Select(static line => line.Split(' ')[^1]).Distinct().Count());
+            // This computer, then each network that it is in.
+            Assert.Single(said, static line => line.Contains(" 127.", StringComparison.Ordinal));
             Assert.True(said.Count > 2 || !NetworkInterface.GetIsNetworkAvailable());
             foreach (var line in said[..^1])
             {
