@@ -11,7 +11,6 @@ public static class Audio
     public const string Music = "MusicVol", Sounds = "SoundVol";
 
     private static readonly SoundGroup[] groups = [new(Music), new(Sounds)];
-    private static Speaker? speaker;
 
     /// <summary>Holds music and hums, and lets them go on from there. Effects end as usual.</summary>
     public static bool IsPaused
@@ -25,10 +24,13 @@ public static class Audio
     }
 
     /// <summary><see cref="Speaker.IsAway"/></summary>
-    internal static bool IsAway { set => speaker?.IsAway = value; }
+    internal static bool IsAway { set => Speaker?.IsAway = value; }
 
     /// <summary>What a device hears; null while nobody listens (tests, pictures of screens).</summary>
     internal static Mixer? Mixer { get; set; }
+
+    /// <summary>The device; null until it is opened.</summary>
+    internal static Speaker? Speaker { get; set; }
 
     /// <summary>Seconds that sounds have played since the program began.</summary>
     internal static double Time { get; private set; }
@@ -36,9 +38,9 @@ public static class Audio
     /// <summary>Sound comes out of the default device from now on, or as soon as there is one.</summary>
     public static void Open()
     {
-        if (speaker is not null) return;
+        if (Speaker is not null) return;
         Mixer = new Mixer { IsPaused = IsPaused };
-        speaker = new Speaker(Mixer);
+        Speaker = new Speaker(Mixer);
         SoundLibrary.LoadAll();
     }
 
@@ -73,6 +75,6 @@ public static class Audio
     internal static void Step(float seconds)
     {
         if (!IsPaused) Time += seconds;
-        speaker?.Step(seconds);
+        Speaker?.Step(seconds);
     }
 }

@@ -61,9 +61,72 @@ public sealed class MixerTest
         var clip = Sounds.Tone(0.1f, loops: false, out var written);
         mixer.Play(clip, channel, isOnce: true);
         Assert.True(SpinWait.SpinUntil(() => clip.Samples is not null, TimeSpan.FromSeconds(20)));
-        var heard = Left(4000);
+        var heard = Both(4000);
         // A voice comes up within 240 frames.
-        for (var i = 240; i + Delay < heard.Length; i++) Assert.Equal(written[i * 2] / (float)short.MaxValue, heard[i + Delay], 0.02f);
+        for (var i = 480; i + (2 * Delay) < heard.Length; i++) Assert.Equal(written[i] / (float)short.MaxValue, heard[i + (2 * Delay)], 0.02f);
+    }
+
+    /// <summary>All of its waves are heard, a little faster or slower each time, however often it plays.</summary>
+    [Fact]
+    public void AnEffectThatVariesIsALittleHigherOrLowerEachTime()
+    {
+        Sounds.Tone(0.1f, loops: false, out var written);
+        var clip = new SoundClip("tone", ContentPacker.Sound.Pack(written, loops: false, vary: 2)) { Samples = written };
+        var lengths = new List<int>();
+        for (var time = 0; time < 60; time++)
+        {
+            mixer.Play(clip, channel, isOnce: true);
+            var heard = Both(Mixer.Rate / 8);
+            var left = heard.Where(static (_, i) => i % 2 == 0).ToArray();
+            Assert.InRange(left.Zip(left.Skip(1)).Count(static pair => pair.First < 0 && pair.Second >= 0), 43, 44);
+            Assert.Equal(8000f / short.MaxValue, left.Max(), 0.001f);
+            Assert.Equal(4000f / short.MaxValue, heard.Where(static (_, i) => i % 2 == 1).Max(), 0.001f);
+            lengths.Add(Array.FindLastIndex(left, static sample => sample != 0));
+        }
+        Assert.InRange(lengths.Max() / (float)lengths.Min(), 1.1f, MathF.Pow(2, 4 / 12f));
+    }
+
+    /// <summary>And makes room for others: far more are stopped than can be heard at once.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void WhatIsStoppedFallsSilentSoftly(float vary)
+    {
+        var clip = new SoundClip("steady", ContentPacker.Sound.Pack(new short[1920], loops: false, vary)) { Samples = Sounds.Steady(0.4f, 48000).Samples };
+        for (var time = 0; time < 60; time++)
+        {
+            mixer.Play(clip, channel, isOnce: true);
+            Assert.Equal(0.4f, Left(500)[^1], 0.001f);
+            channel.StopAll(0.05f);
+            var heard = Left(2600);
+            Assert.Equal(0.2f, heard[1200 + Delay], 0.01f);
+            Assert.Equal(0, heard[^1]);
+            Assert.True(LargestStep(heard) < 0.001f);
+        }
+    }
+
+    /// <summary>A slow computer still decodes it. The click belongs to what the player did then; what hums goes on humming.</summary>
+    [Theory]
+    [InlineData(0.1f, true, 0.3f)]
+    [InlineData(0.2f, true, 0)]
+    [InlineData(0.2f, false, 0.3f)]
+    public void AnEffectThatComesTooLateIsNotHeard(float late, bool isOnce, float loudest)
+    {
+        using var decoding = new Barrier(2);
+        var token = TestContext.Current.CancellationToken;
+        var clip = Sounds.Tone(1, loops: true, out _);
+        channel.IsLooping = true;
+        SoundThread.Do(() =>
+        {
+            decoding.SignalAndWait(token);
+            decoding.SignalAndWait(token);
+        });
+        decoding.SignalAndWait(token);
+        mixer.Play(clip, channel, isOnce);
+        Assert.Equal(0, Left((int)(late * Mixer.Rate))[^1]);
+        decoding.SignalAndWait(token);
+        Assert.True(SpinWait.SpinUntil(() => clip.Samples is not null, TimeSpan.FromSeconds(20)));
+        Assert.Equal(loudest, Left(Mixer.Rate / 2).Max(), 0.1f);
     }
 
     /// <summary>It is decoded while it plays, and so can't be higher or lower each time.</summary>
@@ -140,11 +203,13 @@ public sealed class MixerTest
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
-    private float[] Left(int frames)
+    private float[] Left(int frames) => [.. Both(frames).Where(static (_, i) => i % 2 == 0)];
+
+    private float[] Both(int frames)
     {
         var stereo = new float[frames * 2];
         mixer.Mix(stereo);
-        return [.. stereo.Where((_, i) => i % 2 == 0)];
+        return stereo;
     }
 
     private static float LargestStep(float[] sound) => sound.Zip(sound.Skip(1), (a, b) => Math.Abs(a - b)).Max();

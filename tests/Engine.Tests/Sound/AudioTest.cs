@@ -1,0 +1,55 @@
+using System.Runtime.InteropServices;
+using SDL;
+
+namespace Zestova.Engine.Tests.Sound;
+
+/// <summary>From the game to a device that writes down what it hears.</summary>
+public sealed class AudioTest : EngineTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("zestova").FullName;
+
+    [Fact]
+    public void WhatTheGamePlaysIsHeard()
+    {
+        var (pack, heard) = (Path.Combine(folder, "sounds.pack"), Path.Combine(folder, "heard"));
+        TestPack.Write(pack, ("sounds/effects/tone.sound", Sounds.Tone(0.5f, loops: false, out _).File));
+        Resources.Open("", pack);
+        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "disk");
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, heard);
+        Audio.Open();
+        Assert.True(Becomes(static () => Audio.Speaker!.IsOpen && SoundLibrary.Find("tone")!.Samples is not null));
+        var source = Root.AddChild(new Node()).Add(new SoundSource { Clip = "tone" });
+        source.Play();
+        Assert.True(Becomes(() => Loudest(heard) > 0.2f));
+        Audio.IsPaused = true;
+        Assert.True(Audio.Mixer!.IsPaused);
+    }
+
+    public override void Dispose()
+    {
+        Audio.IsAway = true;
+        Becomes(static () => !Audio.Speaker!.IsOpen);
+        (Audio.Speaker, Audio.Mixer) = (null, null);
+        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        Resources.Close("");
+        Directory.Delete(folder, recursive: true);
+        base.Dispose();
+    }
+
+    private static float Loudest(string file)
+    {
+        using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        var bytes = new byte[stream.Length / 8 * 8];
+        stream.ReadExactly(bytes);
+        return MemoryMarshal.Cast<byte, float>(bytes).ToArray().Append(0).Max();
+    }
+
+    private static bool Becomes(Func<bool> isSo) => SpinWait.SpinUntil(
+        () =>
+        {
+            App.Step(0.1f);
+            return isSo();
+        },
+        TimeSpan.FromSeconds(20));
+}
