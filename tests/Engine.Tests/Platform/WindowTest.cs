@@ -5,20 +5,8 @@ using SkiaSharp;
 namespace Zestova.Engine.Tests.Platform;
 
 /// <summary>The window itself, on a screen that nobody sees.</summary>
-public sealed class WindowTest : EngineTest
+public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
 {
-    private readonly Action<string> output = Log.Output;
-    private readonly List<string> lines = [];
-    private readonly Window window;
-
-    public WindowTest()
-    {
-        Safely.Strict = false;
-        Log.Output = lines.Add;
-        Log.Forget();
-        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
-        window = new Window("Test", "memory");
-    }
 
     [Fact]
     public void OneThingThatFailsNeverEndsTheGame()
@@ -40,20 +28,20 @@ public sealed class WindowTest : EngineTest
                 App.Stage.Input.KeyHandlers.Add(static _ => throw new InvalidDataException("key"));
                 App.Stage.Input.Press(Key.Space);
             },
-            ["closing"] = () => window.Suspended += static _ => throw new InvalidDataException("closing"),
+            ["closing"] = () => Window.Suspended += static _ => throw new InvalidDataException("closing"),
         };
         foreach (var fault in faults.Values) fault();
         Root.AddChild(new Node("Others")).After(0.4f, () =>
         {
             goesOn++;
-            window.IsClosing = true;
+            Window.IsClosing = true;
         });
 
-        Assert.True(window.Run());
+        Assert.True(Window.Run());
         Assert.Equal(2, goesOn);
         // Each told with its trace, and not as often as it happened; code that was made faster meanwhile has another trace.
         Assert.All(faults.Keys, fault => Assert.InRange(
-            lines.Count(line => line.Contains($"InvalidDataException: {fault}", StringComparison.Ordinal)
+            Lines.Count(line => line.Contains($"InvalidDataException: {fault}", StringComparison.Ordinal)
                 && (line.Contains("   at ", StringComparison.Ordinal) || fault == "task")),
             1, 3));
     }
@@ -84,8 +72,7 @@ public sealed class WindowTest : EngineTest
                 },
             });
             Happens(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = other } });
-            Root.After(0.2f, () => window.IsClosing = true);
-            Assert.True(window.Run());
+            Assert.True(Run(0.2f));
         }
         Assert.Equal("한국어ą", field.Text);
     }
@@ -107,21 +94,27 @@ public sealed class WindowTest : EngineTest
             {
                 Happens(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_LALT } });
             }
-            Root.After(0.2f, () => window.IsClosing = true);
-            Assert.True(window.Run());
+            Assert.True(Run(0.2f));
         }
         Assert.Equal("한국어", field.Text);
     }
 
+    /// <summary>Columns of what is found: the place, and whether a mouse rests there.</summary>
     [Fact]
     public void MouseAndFingerAreWhereThePlayerSeesThem()
     {
-        var found = new List<Vector2>();
+        var found = new List<(Vector2, bool)>();
         Root.Run(Point());
-        Assert.True(window.Run());
+        Assert.True(Window.Run());
         var view = App.Stage.View;
-        Vector2[] places = [new(100, 40), new(300, 90), new(500, 20), new(view.PixelWidth / 4f, view.PixelHeight / 2f)];
-        Assert.Equal(places.Select(view.ToCanvas), found);
+        var (wheel, finger) = (new Vector2(500, 20), new Vector2(view.PixelWidth, view.PixelHeight) / 4);
+        Assert.Equal(
+            new[]
+            {
+                (new Vector2(100, 40), true), (new(300, 90), true), (new(310, 95), true), (wheel, true), (wheel, false), (finger, false),
+                (finger * 2, false),
+            }.Select(one => (view.ToCanvas(one.Item1), one.Item2)),
+            found);
 
         IEnumerator Point()
         {
@@ -131,16 +124,97 @@ public sealed class WindowTest : EngineTest
             [
                 new() { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = 100, y = 40 } },
                 new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 300, y = 90 } },
+                new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 2, x = 310, y = 95 } },
                 new() { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, mouse_x = 500, mouse_y = 20 } },
-                new() { tfinger = new() { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, x = 0.25f, y = 0.5f } },
+                new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE } },
+                new() { tfinger = new() { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, x = 0.25f, y = 0.25f } },
+                new() { tfinger = new() { type = SDL_EventType.SDL_EVENT_FINGER_MOTION, x = 0.5f, y = 0.5f } },
             ])
             {
                 Happens(happened);
                 yield return null;
-                found.Add(App.Stage.Input.Pointer);
+                found.Add((App.Stage.Input.Pointer, App.Stage.Input.HasMouse));
             }
-            window.IsClosing = true;
+            Window.IsClosing = true;
         }
+    }
+
+    [Fact]
+    public void WhatIsTakenOutHereIsPastedAnywhere()
+    {
+        var field = Root.AddChild(new TextField(300, 60) { Text = "Mila" });
+        field.Focus();
+        Press(SDL_Keycode.SDLK_A, SDL_Keymod.SDL_KMOD_LCTRL);
+        Press(SDL_Keycode.SDLK_X, SDL_Keymod.SDL_KMOD_LCTRL);
+        Root.After(0.2f, static () =>
+        {
+            for (var i = 0; i < 2; i++) Press(SDL_Keycode.SDLK_V, SDL_Keymod.SDL_KMOD_LCTRL);
+        });
+        Run(0.4f);
+        Assert.Equal(("MilaMila", "Mila"), (field.Text, SDL3.SDL_GetClipboardText()));
+    }
+
+    /// <summary>By F11, however long it is held, and by Alt and Enter.</summary>
+    [Fact]
+    public unsafe void KeysFillTheWholeScreenAndTheChoiceIsKept()
+    {
+        List<(bool, int)> found = [];
+        Root.Run(Choose());
+        Assert.True(Window.Run());
+        Assert.Equal([(true, 1), (false, 0), (true, 1)], found);
+        Assert.EndsWith(" 800 500 0", App.Preferences.GetString(Window.LastPlace), StringComparison.Ordinal);
+        OpenAnew();
+        Assert.True(Window.IsFullScreen);
+
+        IEnumerator Choose()
+        {
+            yield return 0.8f;
+            Resize();
+            foreach (var key in (SDL_Keycode[])[SDL_Keycode.SDLK_F11, SDL_Keycode.SDLK_RETURN, SDL_Keycode.SDLK_F11])
+            {
+                var held = key == SDL_Keycode.SDLK_RETURN ? SDL_Keymod.SDL_KMOD_LALT : SDL_Keymod.SDL_KMOD_NONE;
+                Press(key, held);
+                Press(key, held, isRepeated: true);
+                yield return 0.1f;
+                found.Add((Window.IsFullScreen, App.Preferences.GetInt(Window.FullScreen)));
+            }
+            Window.IsClosing = true;
+        }
+
+        static void Resize() => SDL3.SDL_SetWindowSize(Shown, 800, 500);
+    }
+
+    [Fact]
+    public void ItsOwnButtonClosesIt()
+    {
+        var isThere = false;
+        Root.After(0.1f, static () => Happens(new SDL_Event { quit = new SDL_QuitEvent { type = SDL_EventType.SDL_EVENT_QUIT } }));
+        Root.After(0.4f, () => isThere = true);
+        Assert.True(Run(0.5f));
+        Assert.False(isThere);
+    }
+
+    /// <summary>It ended in the middle of a drawing.</summary>
+    [Fact]
+    public void AFrameThatFailedSpoilsNoOther()
+    {
+        var seen = Array.Empty<byte>();
+        Root.After(0.1f, () => Window.Capture(_ =>
+        {
+            var canvas = Window.Surface.Canvas;
+            canvas.Scale(0);
+            canvas.Save();
+            canvas.ClipRect(SKRect.Empty);
+            throw new InvalidDataException("drawing");
+        }));
+        Root.After(0.3f, () =>
+        {
+            Root.AddChild(new Block(0xFFFFA500, 100, 100));
+            Window.Capture(picture => seen = picture);
+        });
+        Run(0.5f);
+        using var picture = SKBitmap.Decode(seen);
+        Assert.Equal(SKColors.Orange, picture.GetPixel(picture.Width / 2, picture.Height / 2));
     }
 
     /// <summary>It pauses: held down, it would go on at once. But whoever holds another key writes on.</summary>
@@ -160,8 +234,7 @@ public sealed class WindowTest : EngineTest
                 Happens(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = key, repeat = isRepeated } });
             }
         }
-        Root.After(0.2f, () => window.IsClosing = true);
-        window.Run();
+        Run(0.2f);
         Assert.Equal([Key.Escape, Key.Backspace, Key.Backspace, Key.Backspace], pressed);
     }
 
@@ -177,8 +250,7 @@ public sealed class WindowTest : EngineTest
             Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1 } });
             Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1 } });
         }
-        Root.After(0.4f, () => window.IsClosing = true);
-        Assert.True(window.Run());
+        Assert.True(Run(0.4f));
         Assert.Equal(4, taps);
     }
 
@@ -197,7 +269,7 @@ public sealed class WindowTest : EngineTest
         // The end of a press has the number after its beginning.
         var release = press + 1;
         Root.AddChild(new Button(() => taps++) { Size = new Vector2(9000) });
-        window.TakesFirstClick = isWanted;
+        Window.TakesFirstClick = isWanted;
         // A new window has just come to the front by itself.
         Root.After(0.5f, () =>
         {
@@ -214,8 +286,7 @@ public sealed class WindowTest : EngineTest
             Tell(press);
             Tell(release);
         });
-        Root.After(1.6f, () => window.IsClosing = true);
-        Assert.True(window.Run());
+        Assert.True(Run(1.6f));
         Assert.Equal(counted, taps);
 
         void Tell(SDL_EventType type) => Happens(press == SDL_EventType.SDL_EVENT_FINGER_DOWN
@@ -234,8 +305,7 @@ public sealed class WindowTest : EngineTest
             Happens(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = SDL_EventType.SDL_EVENT_FINGER_DOWN } });
             Happens(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = end } });
         }
-        Root.After(0.4f, () => window.IsClosing = true);
-        Assert.True(window.Run());
+        Assert.True(Run(0.4f));
         Assert.Equal(1, taps);
     }
 
@@ -251,7 +321,7 @@ public sealed class WindowTest : EngineTest
     {
         var (wall, turnedAway) = (new Wall(), 0);
         App.Start(time: wall);
-        window.FocusLost += () => turnedAway++;
+        Window.FocusLost += () => turnedAway++;
         Root.After(0.2f, () =>
         {
             wall.Ahead = TimeSpan.FromSeconds(clockSet);
@@ -259,8 +329,7 @@ public sealed class WindowTest : EngineTest
             Window.Silent = keysTaken > 0 ? App.Clock.Real - keysTaken : null;
             if (hasMouse) Happens(new SDL_Event { motion = new SDL_MouseMotionEvent { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION } });
         });
-        Root.After(0.4f, () => window.IsClosing = true);
-        window.Run();
+        Run(0.4f);
         Assert.Equal(times, turnedAway);
     }
 
@@ -275,8 +344,8 @@ public sealed class WindowTest : EngineTest
     {
         var (paused, tapped) = (0, 0);
         Root.AddChild(new Button(() => tapped++) { Size = new Vector2(9000) });
-        window.TakesFirstClick = false;
-        window.FocusLost += () => paused++;
+        Window.TakesFirstClick = false;
+        Window.FocusLost += () => paused++;
         Root.After(0.5f, static () => Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } }));
         Root.After(0.5f + seconds, static () =>
         {
@@ -284,8 +353,7 @@ public sealed class WindowTest : EngineTest
             Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1 } });
             Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1 } });
         });
-        Root.After(1.2f, () => window.IsClosing = true);
-        window.Run();
+        Run(1.2f);
         Assert.Equal((pauses, taps), (paused, tapped));
     }
 
@@ -308,9 +376,8 @@ public sealed class WindowTest : EngineTest
     public void NoFrameBeginsWithinAnother()
     {
         Root.Every(0.02f, CallForFrame);
-        Root.After(0.2f, () => window.IsClosing = true);
-        Assert.True(window.Run());
-        Assert.Empty(lines);
+        Assert.True(Run(0.2f));
+        Assert.Empty(Lines);
     }
 
     /// <summary>Its driver has crashed, or a newer one was installed meanwhile.</summary>
@@ -318,15 +385,14 @@ public sealed class WindowTest : EngineTest
     public void TheGameGoesOnWithoutItsGraphicsCard()
     {
         var (seen, pauses) = (Array.Empty<byte>(), 0);
-        window.FocusLost += () => pauses++;
-        window.Surface.Dispose();
-        window.Surface = new LostCard();
+        Window.FocusLost += () => pauses++;
+        Window.Surface.Dispose();
+        Window.Surface = new LostCard();
         CallForFrame();
         Assert.True(App.Stage.View.HasCard);
         Root.AddChild(new Block(0xFFFFA500, 1280, 720));
-        Root.After(0.2f, () => window.Capture(picture => seen = picture));
-        Root.After(0.4f, () => window.IsClosing = true);
-        Assert.True(window.Run());
+        Root.After(0.2f, () => Window.Capture(picture => seen = picture));
+        Assert.True(Run(0.4f));
         Assert.False(App.Stage.View.HasCard);
         using var picture = SKBitmap.Decode(seen);
         Assert.Equal((SKColors.Orange, 1), (picture.GetPixel(picture.Width / 2, picture.Height / 2), pauses));
@@ -336,15 +402,14 @@ public sealed class WindowTest : EngineTest
     public void AWindowThatComesBackIsDrawnAgain()
     {
         var (seen, away) = (Array.Empty<byte>(), new List<bool>());
-        window.Suspended += away.Add;
+        Window.Suspended += away.Add;
         Root.After(0.1f, static () => Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } }));
         Root.After(0.5f, () =>
         {
             Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_RESTORED } });
-            window.Capture(picture => seen = picture);
+            Window.Capture(picture => seen = picture);
         });
-        Root.After(1, () => window.IsClosing = true);
-        window.Run();
+        Run(1);
         Assert.NotEmpty(seen);
         Assert.Equal([true, false, true], away);
     }
@@ -353,11 +418,10 @@ public sealed class WindowTest : EngineTest
     [Fact]
     public unsafe void InAVeryLargeWindowWhatHasChangedIsShownInItsPlace()
     {
-        var shown = SDL3.SDL_GetWindows(null)[0];
+        var shown = Shown;
         SDL3.SDL_SetWindowSize(shown, 4000, 2250);
         Root.After(0.2f, static () => Root.AddChild(new Block(0xFFFFA500, 100, 100) { Y = -300 }));
-        Root.After(0.4f, () => window.IsClosing = true);
-        window.Run();
+        Run(0.4f);
         var pixels = SDL3.SDL_GetWindowSurface(shown);
         Assert.Equal(0xFFA500u, ((uint*)(pixels->pixels + (2060 * pixels->pitch)))[2000] & 0xFFFFFF);
     }
@@ -369,14 +433,13 @@ public sealed class WindowTest : EngineTest
     [InlineData("- - - - 0", 1024, 576, true, true)]
     public unsafe void OnlyWhatThePlayerHasChosenIsKept(string kept, int width, int height, bool isResized = false, bool isOtherScreen = false)
     {
-        var shown = SDL3.SDL_GetWindows(null)[0];
+        var shown = Shown;
         Root.After(0.7f, () =>
         {
             if (isOtherScreen) Happens(new SDL_Event { display = new SDL_DisplayEvent { type = SDL_EventType.SDL_EVENT_DISPLAY_ADDED } });
             if (isResized) SDL3.SDL_SetWindowSize(shown, 800, 500);
         });
-        Root.After(2, () => window.IsClosing = true);
-        window.Run();
+        Run(2);
         int nowWidth, nowHeight;
         SDL3.SDL_GetWindowSize(shown, &nowWidth, &nowHeight);
         Assert.Equal((kept, width, height), (App.Preferences.GetString(Window.LastPlace), nowWidth, nowHeight));
@@ -387,19 +450,10 @@ public sealed class WindowTest : EngineTest
     {
         Templates.Register(typeof(WindowTest).Assembly);
         Scenes.Open(901);
-        Assert.False(window.Run());
+        Assert.False(Window.Run());
         Assert.True(Window.HasFailedBefore());
         Assert.False(Window.HasFailedBefore());
     }
-
-    public override void Dispose()
-    {
-        window.Dispose();
-        Log.Output = output;
-        base.Dispose();
-    }
-
-    private static unsafe void Happens(SDL_Event happened) => SDL3.SDL_PushEvent(&happened);
 
     // As some systems do while the window is held.
     private static void CallForFrame() => Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } });

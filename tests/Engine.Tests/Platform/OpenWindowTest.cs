@@ -1,0 +1,58 @@
+using SDL;
+
+namespace Zestova.Engine.Tests.Platform;
+
+/// <summary>A window on a screen that nobody sees, and what happens to it.</summary>
+public abstract class OpenWindowTest : EngineTest
+{
+    private readonly Action<string> output = Log.Output;
+
+    /// <param name="screen">SDL's name for the kind of screen.</param>
+    protected OpenWindowTest(string screen, string drawing)
+    {
+        Safely.Strict = false;
+        Log.Output = Lines.Add;
+        Log.Forget();
+        Window = Open(screen, drawing);
+    }
+
+    protected List<string> Lines { get; } = [];
+
+    protected Window Window { get; private set; }
+
+    protected static unsafe SDL_Window* Shown => SDL3.SDL_GetWindows(null)[0];
+
+    public override void Dispose()
+    {
+        Window.Dispose();
+        Log.Output = output;
+        base.Dispose();
+    }
+
+    /// <summary>The player closes the game and starts it again.</summary>
+    protected void OpenAnew()
+    {
+        Window.Dispose();
+        Window = Open("dummy", "memory");
+    }
+
+    /// <summary>Lets it run for so long.</summary>
+    protected bool Run(float seconds)
+    {
+        Root.After(seconds, () => Window.IsClosing = true);
+        return Window.Run();
+    }
+
+    private static Window Open(string screen, string drawing)
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, screen);
+        return new Window("Test", drawing);
+    }
+
+    protected static unsafe void Happens(SDL_Event happened) => SDL3.SDL_PushEvent(&happened);
+
+    protected static void Press(SDL_Keycode key, SDL_Keymod held = default, bool isRepeated = false) => Happens(new SDL_Event
+    {
+        key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = key, mod = held, repeat = isRepeated },
+    });
+}
