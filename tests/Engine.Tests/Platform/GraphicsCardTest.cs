@@ -1,0 +1,40 @@
+using SDL;
+using SkiaSharp;
+
+namespace Zestova.Engine.Tests.Platform;
+
+/// <summary>The window where OpenGL draws. A computer without a card does that in software, where it can.</summary>
+public sealed class GraphicsCardTest : OpenWindowTest
+{
+    public GraphicsCardTest() : base("offscreen", "gl") => Assert.SkipUnless(Window.Surface.IsCard, "there is no OpenGL here");
+
+    /// <summary>Also when the window has another size, and what is drawn anew isn't all.</summary>
+    [Fact]
+    public unsafe void WhatIsDrawnIsSeenInItsPlace()
+    {
+        var captured = Array.Empty<byte>();
+        Root.After(0.2f, static () => SDL3.SDL_SetWindowSize(Shown, 640, 360));
+        Root.After(0.4f, () =>
+        {
+            Root.AddChild(new Block(0xFFFFA500, 100, 100) { Y = 200 });
+            Window.Capture(picture => captured = picture);
+        });
+        Root.After(0.6f, static () => Root.AddChild(new Block(0xFF00FF00, 100, 100) { Y = -200 }));
+        Assert.True(Run(0.8f));
+        Assert.True(App.Stage.View.HasCard);
+        Assert.Equal(0, (int)(SDL3.SDL_GetWindowFlags(Shown) & SDL_WindowFlags.SDL_WINDOW_HIDDEN));
+        using var picture = SKBitmap.Decode(captured);
+        Assert.Equal((640, 360, SKColors.Orange), (picture.Width, picture.Height, picture.GetPixel(320, 80)));
+        // The card counts from the bottom.
+        Assert.Equal((SKColors.Orange, SKColors.Lime), (Pixel(320, 280), Pixel(320, 80)));
+    }
+
+    private static unsafe SKColor Pixel(int x, int y)
+    {
+        const uint Rgba = 0x1908, Bytes = 0x1401;
+        var read = (delegate* unmanaged<int, int, int, int, uint, uint, byte*, void>)SDL3.SDL_GL_GetProcAddress("glReadPixels"u8);
+        var pixel = stackalloc byte[4];
+        read(x, y, 1, 1, Rgba, Bytes, pixel);
+        return new SKColor(pixel[0], pixel[1], pixel[2]);
+    }
+}
