@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Zestova.Engine.Tests;
 
 /// <summary>Content that a test brings along.</summary>
@@ -17,5 +19,15 @@ internal static class TestPack
             place += bytes.Length;
         }
         foreach (var (_, bytes) in entries) writer.Write(bytes);
+    }
+
+    /// <summary>A picture as the packer makes it: an orange one that touches all its sides.</summary>
+    public static byte[] Drawing(float width, float height, float left = 0, float top = 0)
+    {
+        using var recorder = new SKPictureRecorder();
+        using var paint = new SKPaint { Color = SKColors.Orange };
+        recorder.BeginRecording(SKRect.Create(left, top, width, height)).DrawOval(SKRect.Create(left, top, width, height), paint);
+        using var picture = recorder.EndRecording();
+        return picture.Serialize().ToArray();
     }
 }

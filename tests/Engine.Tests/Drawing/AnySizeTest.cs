@@ -60,13 +60,13 @@ public sealed class AnySizeTest : EngineTest
     {
         TestPack.Write(
             pack,
-            ("ui/star.picture", Drawing(60, 60)),
-            ("ui/board.picture", Drawing(120, 100)),
-            ("ui/bubble.picture", Drawing(100, 96)),
+            ("ui/star.picture", TestPack.Drawing(60, 60)),
+            ("ui/board.picture", TestPack.Drawing(120, 100)),
+            ("ui/bubble.picture", TestPack.Drawing(100, 96)),
             ("art/ui/slices.json", Encoding.UTF8.GetBytes(Slices)),
             ("people/cook.figure", Encoding.UTF8.GetBytes(Cook)),
-            ("people/cook#body.picture", Drawing(100, 200)),
-            ("people/cook#hand.picture", Drawing(30, 40, 70, 80)));
+            ("people/cook#body.picture", TestPack.Drawing(100, 200)),
+            ("people/cook#hand.picture", TestPack.Drawing(30, 40, 70, 80)));
         Assert.True(Resources.Open("sizes", pack));
     }
 
@@ -280,13 +280,4 @@ public sealed class AnySizeTest : EngineTest
             ? []
             : type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                 .Concat(Fields(type.BaseType));
-
-    private static byte[] Drawing(float width, float height, float left = 0, float top = 0)
-    {
-        using var recorder = new SKPictureRecorder();
-        using var paint = new SKPaint { Color = SKColors.Orange };
-        recorder.BeginRecording(SKRect.Create(left, top, width, height)).DrawOval(SKRect.Create(left, top, width, height), paint);
-        using var picture = recorder.EndRecording();
-        return picture.Serialize().ToArray();
-    }
 }

@@ -30,10 +30,10 @@ public abstract class OpenWindowTest : EngineTest
     }
 
     /// <summary>The player closes the game and starts it again.</summary>
-    protected void OpenAnew()
+    protected void OpenAnew(string screen = "dummy", string drawing = "memory")
     {
         Window.Dispose();
-        Window = Open("dummy", "memory");
+        Window = Open(screen, drawing);
     }
 
     /// <summary>Lets it run for so long.</summary>

@@ -476,23 +476,6 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Ahead;
     }
 
-    private sealed class LostCard : ICanvas
-    {
-        public SKCanvas Canvas => throw new InvalidOperationException("lost");
-
-        public bool IsCard => true;
-
-        public bool IsLost => true;
-
-        public int Grain(int width, int height) => 1;
-
-        public bool Begin(int width, int height) => false;
-
-        public void Show(IReadOnlyList<SKRectI> changed) { }
-
-        public void Dispose() { }
-    }
-
     private sealed class FaultyUpdate() : Node("Update"), IUpdate
     {
         public void Update(float seconds) => throw new InvalidDataException("update");

@@ -1,0 +1,172 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+
+namespace Zestova.Engine.Tests.Platform;
+
+/// <summary>A screen of X11 that nobody sees, and somebody who does there what a player and the desktop do.</summary>
+public sealed unsafe partial class XScreen : IDisposable
+{
+    private const int Synchronous = 0, Asynchronous = 1;
+
+    private readonly Process? server;
+    private readonly nint display;
+    private readonly nint root;
+
+    public XScreen()
+    {
+        // It ends when nobody uses it any more.
+        try
+        {
+            server = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-terminate", "-screen", "0", "1600x900x24"])
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            });
+        }
+        catch (System.ComponentModel.Win32Exception)
+        {
+            return; // It isn't installed.
+        }
+        var name = $":{server!.StandardOutput.ReadLine()}";
+        SDL3.SDL_setenv_unsafe("DISPLAY", name, 1);
+        display = Open(name);
+        root = Root(display);
+    }
+
+    public bool IsThere => display != 0;
+
+    /// <summary>Presses and lets go at once. A window manager sees the press first, and hands it on when the button is up again.</summary>
+    public void Click(int x, int y)
+    {
+        const int Pressed = 4, Replay = 2;
+        Grab(display, 1, 1 << 15, root, 1, Pressed, Synchronous, Asynchronous, 0, 0);
+        Point(display, 0, x, y, 0);
+        Button(display, 1, 1, 0);
+        Button(display, 1, 0, 0);
+        var happened = stackalloc nint[24];
+        do Next(display, happened); while (*(int*)happened != Pressed);
+        Allow(display, Replay, 0);
+        Ungrab(display, 1, 1 << 15, root);
+        Sync(display, 0);
+    }
+
+    /// <summary>Presses a key over a question, which lies above the middle of the screen.</summary>
+    /// <param name="name">X11's name for it.</param>
+    public void Type(string name)
+    {
+        var key = KeyOf(display, Symbol(name));
+        Point(display, 0, 800, 310, 0);
+        // Without a window manager the keys would still be for the game.
+        Focus(display, 1, 0, 0);
+        Key(display, key, 1, 0);
+        Key(display, key, 0, 0);
+        Sync(display, 0);
+    }
+
+    /// <summary>The player locks the screen, or is back.</summary>
+    public void Lock(bool isLocked)
+    {
+        if (isLocked) GrabKeys(display, root, 0, Asynchronous, Asynchronous, 0);
+        else UngrabKeys(display, 0);
+        Sync(display, 0);
+    }
+
+    /// <summary>Another window covers the whole screen.</summary>
+    public void Cover()
+    {
+        Map(display, Make(display, root, 0, 0, 1600, 900, 0, 0, 0));
+        Sync(display, 0);
+    }
+
+    /// <summary>What the player sees there.</summary>
+    public SKColor Pixel(int x, int y)
+    {
+        const int WholePixels = 2;
+        // Its size and format come before the place of its pixels.
+        var image = Image(display, root, x, y, 1, 1, -1, WholePixels);
+        return new SKColor(**(uint**)(image + 16) | 0xFF000000);
+    }
+
+    /// <summary>The icon that the window gives to task bars: width, height and pixels.</summary>
+    public uint[] Icon(SDL_Window* of)
+    {
+        var window = (nint)SDL3.SDL_GetNumberProperty(SDL3.SDL_GetWindowProperties(of), SDL3.SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
+        nint* words;
+        nint kind, count, rest;
+        int bits;
+        Property(display, window, Atom(display, "_NET_WM_ICON", 0), 0, 100_000, 0, 0, &kind, &bits, &count, &rest, &words);
+        return [.. new ReadOnlySpan<nint>(words, (int)count).ToArray().Select(static word => (uint)word)];
+    }
+
+    public void Dispose()
+    {
+        if (display != 0) Close(display);
+        server?.Dispose();
+    }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint Open(string name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
+    private static partial int Close(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
+    private static partial nint Root(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSync")]
+    private static partial int Sync(nint display, int discards);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XNextEvent")]
+    private static partial int Next(nint display, nint* happened);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGrabButton")]
+    private static partial int Grab(nint display, uint button, uint held, nint window, int isOwner, uint events, int mouse, int keys, nint within, nint cursor);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XUngrabButton")]
+    private static partial int Ungrab(nint display, uint button, uint held, nint window);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XAllowEvents")]
+    private static partial int Allow(nint display, int mode, nint time);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGrabKeyboard")]
+    private static partial int GrabKeys(nint display, nint window, int isOwner, int mouse, int keys, nint time);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XUngrabKeyboard")]
+    private static partial int UngrabKeys(nint display, nint time);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XCreateSimpleWindow")]
+    private static partial nint Make(nint display, nint parent, int x, int y, uint width, uint height, uint border, nint borderColor, nint color);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XMapRaised")]
+    private static partial int Map(nint display, nint window);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGetImage")]
+    private static partial nint Image(nint display, nint window, int x, int y, uint width, uint height, nint planes, int format);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XInternAtom", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint Atom(nint display, string name, int isKnown);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGetWindowProperty")]
+    private static partial int Property(
+        nint display, nint window, nint name, nint start, nint length, int deletes, nint wanted, nint* kind, int* bits, nint* count, nint* rest, nint** words);
+
+    [LibraryImport("libXtst.so.6", EntryPoint = "XTestFakeMotionEvent")]
+    private static partial int Point(nint display, int screen, int x, int y, nint delay);
+
+    [LibraryImport("libXtst.so.6", EntryPoint = "XTestFakeButtonEvent")]
+    private static partial int Button(nint display, uint button, int isDown, nint delay);
+
+    [LibraryImport("libXtst.so.6", EntryPoint = "XTestFakeKeyEvent")]
+    private static partial int Key(nint display, uint key, int isDown, nint delay);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetInputFocus")]
+    private static partial int Focus(nint display, nint window, int after, nint time);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XStringToKeysym", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint Symbol(string name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XKeysymToKeycode")]
+    private static partial byte KeyOf(nint display, nint symbol);
+}

@@ -1,0 +1,107 @@
+using SDL;
+using SkiaSharp;
+
+namespace Zestova.Engine.Tests.Platform;
+
+/// <summary>The window as Linux shows it.</summary>
+public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
+{
+    private readonly XScreen screen;
+
+    public XWindowTest(XScreen screen) : base(screen.IsThere ? "x11" : "dummy", "gl")
+    {
+        this.screen = screen;
+        Assert.SkipUnless(screen.IsThere, "there is no Xvfb here");
+    }
+
+    /// <summary>With a graphics card and without, also when another window was in front.</summary>
+    [Theory]
+    [InlineData("gl")]
+    [InlineData("memory")]
+    public void WhatIsDrawnIsOnTheScreen(string drawing)
+    {
+        if (drawing == "memory") OpenAnew("x11", drawing);
+        var seen = new List<SKColor>();
+        Root.AddChild(new Block(0xFFFFA500, 1280, 720));
+        Root.After(0.5f, () => seen.Add(screen.Pixel(800, 450)));
+        Root.After(0.6f, () =>
+        {
+            screen.Cover();
+            seen.Add(screen.Pixel(800, 450));
+            Window.ComeForward();
+        });
+        Root.After(1, () => seen.Add(screen.Pixel(800, 450)));
+        Run(1.2f);
+        Assert.Equal([SKColors.Orange, SKColors.Black, SKColors.Orange], seen);
+    }
+
+    /// <summary>The window manager looks at it first.</summary>
+    [Fact]
+    public void AQuickClickIsOneClick()
+    {
+        var taps = 0;
+        Root.AddChild(new Button(() => taps++) { Size = new Vector2(9000) });
+        foreach (var time in new[] { 0.5f, 1 }) Root.After(time, () => screen.Click(800, 450));
+        Run(1.5f);
+        Assert.Equal(2, taps);
+    }
+
+    [Fact]
+    public void WhoeverLocksTheScreenIsAwayUntilHeIsBack()
+    {
+        var away = new List<bool>();
+        Root.After(0.5f, () => screen.Lock(true));
+        Root.After(0.8f, () =>
+        {
+            away.Add(Window.Silent is not null);
+            screen.Lock(false);
+        });
+        Root.After(1.1f, () => away.Add(Window.Silent is not null));
+        Run(1.2f);
+        Assert.Equal([true, false], away);
+    }
+
+    /// <summary>Also when it has another window, because the graphics card no longer draws.</summary>
+    [Fact]
+    public unsafe void TheTaskBarShowsItsIcon()
+    {
+        var pack = Path.GetTempFileName();
+        TestPack.Write(pack, ("title/icon.picture", TestPack.Drawing(60, 60)));
+        Resources.Open("icons", pack);
+        Window.ShowIcon("title/icon");
+        var icons = new List<uint[]> { screen.Icon(Shown) };
+        Window.Surface.Dispose();
+        Window.Surface = new LostCard();
+        Run(0.3f);
+        icons.Add(screen.Icon(Shown));
+        Resources.Close("icons");
+        File.Delete(pack);
+        Assert.All(icons, static icon =>
+        {
+            Assert.Equal((32u, 32u), (icon[0], icon[1]));
+            // It is round: its last corner is empty.
+            Assert.Equal((0u, 0xFFFFA500u), (icon[1 + (32 * 32)] >> 24, icon[2 + (32 * 16) + 30]));
+        });
+    }
+
+    /// <summary>Where the game can't go on: Enter stands for beginning again.</summary>
+    [Theory]
+    [InlineData("Return", true)]
+    [InlineData("Escape", false)]
+    public void AQuestionIsAnsweredByKeys(string key, bool expected)
+    {
+        using var over = new CancellationTokenSource();
+        var answering = Task.Run(() =>
+        {
+            while (!over.IsCancellationRequested)
+            {
+                HoldUp.For(TimeSpan.FromSeconds(0.2));
+                screen.Type(key);
+            }
+        }, TestContext.Current.CancellationToken);
+        var answer = MessageBox.Ask("Test", "Something is wrong", "Again", "Close");
+        over.Cancel();
+        HoldUp.Until(answering);
+        Assert.Equal(expected, answer);
+    }
+}
