@@ -93,9 +93,6 @@ public sealed class Label : Sprite
     /// <summary>What is left of the look's size, so that the text fits into its box: 1 is all.</summary>
     public float Fit => Block.Size / look.Size;
 
-    /// <summary>A word, or a Japanese phrase, is longer than a line.</summary>
-    public bool CutsWords => Block.CutsWords;
-
     /// <summary>How large the text is inside its box.</summary>
     public Vector2 TextSize => new(Block.TextWidth, Block.Height);
 
