@@ -6,6 +6,14 @@ public sealed class LifeTest : EngineTest
 
     public LifeTest() => said.Clear();
 
+    private sealed class Faulty(Func<bool> fails) : Node, IUpdate
+    {
+        public void Update(float seconds)
+        {
+            if (fails()) throw new InvalidDataException("update");
+        }
+    }
+
     private sealed class Teller(string name) : Component, IUpdate
     {
         protected override void Created() => said.Add($"{name} created");
@@ -19,6 +27,18 @@ public sealed class LifeTest : EngineTest
         protected override void Disabled() => said.Add($"{name} disabled");
 
         protected override void Destroyed() => said.Add($"{name} destroyed");
+    }
+
+    /// <summary>Each time it would be told in the log, and slow every frame down.</summary>
+    [Fact]
+    public void WhatFailsAgainAndAgainIsLeftAlone()
+    {
+        var (always, sometimes) = (0, 0);
+        Safely.Strict = false;
+        Root.AddChild(new Faulty(() => ++always > 0));
+        Root.AddChild(new Faulty(() => ++sometimes % 2 == 0));
+        for (var frame = 0; frame < 200; frame++) App.Step(0.01f);
+        Assert.Equal((60, 200), (always, sometimes));
     }
 
     [Fact]

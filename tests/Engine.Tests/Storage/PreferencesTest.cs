@@ -26,6 +26,12 @@ public sealed class PreferencesTest : IDisposable
         Assert.Equal((0, 5), (new Preferences(Place).GetFloat("speed", 1), new Preferences(Place).GetInt("lives")));
     }
 
+    /// <summary>Where nobody knows how much room there is, nothing is refused.</summary>
+    [Theory]
+    [InlineData("/nowhere/at/all")]
+    [InlineData("\0")]
+    public void AFolderOnNoDriveHasRoom(string folder) => Assert.True(SafeFile.HasRoom(folder));
+
     /// <summary>The program may be killed while it writes: whatever part of the new state is on the disk, the old or the new one is read.</summary>
     [Fact]
     public void AStopAtAnyByteOfASaveLosesNothing()

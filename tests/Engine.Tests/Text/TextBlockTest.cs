@@ -123,6 +123,10 @@ public sealed class TextBlockTest : EngineTest
     [InlineData("אב (גד) xy", "xy )דג( בא")]
     [InlineData("3:45 אב\nab ג", "בא 3:45\nab ג")]
     [InlineData("אב 5$", "5$ בא")]
+    [InlineData("زمر ١٢:٣٤", "١٢:٣٤ رمز")]
+    [InlineData("אב xy (zw)", "xy (zw) בא")]
+    [InlineData("אב (xy)", ")xy( בא")]
+    [InlineData("ab אב (!)", "ab בא (!)")]
     [InlineData("only left to right 5!", "only left to right 5!")]
     public void ArabicAndHebrewAreReadFromTheRight(string text, string seen)
     {

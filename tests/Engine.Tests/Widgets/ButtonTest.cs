@@ -331,6 +331,25 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(2, taps);
     }
 
+    /// <summary>The system takes the finger for itself, or the player presses the mouse's other button.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AListThatIsNoLongerHeldComesBackFromBeyondItsEnd(bool isPressed)
+    {
+        var (input, list) = (App.Stage.Input, Root.AddChild(new ScrollView(new Column { Children = { new Node { Size = new Vector2(200, 900) } } }, 200, 300)));
+        input.IsMultiTouch = true;
+        Step(0.1f);
+        input.Grab(default);
+        input.Move(new Vector2(0, -100));
+        Step(0.1f);
+        Assert.InRange(list.Offset, -100, -30);
+        if (isPressed) input.Down(new Vector2(400, 0));
+        else input.Cancel(0);
+        Step(1);
+        Assert.Equal(0, list.Offset);
+    }
+
     /// <summary>Behind the map's ends there is nothing but the dark. Columns: how far it is dragged, and where it is then.</summary>
     [Theory]
     [InlineData(-120, 0)]

@@ -86,6 +86,33 @@ public sealed class TextFieldTest : EngineTest
         Assert.Equal("Mia!", field.Text);
     }
 
+    [Theory]
+    [InlineData("", Key.All, Key.Backspace)]
+    [InlineData("", Key.All, Key.Delete)]
+    [InlineData("ila", Key.Home, Key.Delete)]
+    [InlineData("Mil", Key.Backspace, Key.Delete)]
+    public void KeysTakeLettersAway(string left, params Key[] keys)
+    {
+        var told = "";
+        var field = Root.AddChild(new TextField(300, 60) { Text = "Mila", Changed = text => told = text });
+        foreach (var key in keys) field.Press(key);
+        Assert.Equal((left, left), (field.Text, told));
+        field.Type("o");
+        Assert.Equal(left == "ila" ? "oila" : $"{left}o", field.Text);
+    }
+
+    /// <summary>The first letter of a Japanese word comes from an input method.</summary>
+    [Fact]
+    public void WhatIsComposedTakesThePlaceOfAllThatIsChosen()
+    {
+        var field = Root.AddChild(new TextField(300, 60) { Text = "Mila" });
+        field.Press(Key.All);
+        field.Compose("に", 1);
+        Assert.Equal("に", field.FindFirst<Label>()!.Text);
+        field.Type("日");
+        Assert.Equal("日", field.Text);
+    }
+
     [Fact]
     public void TabLeadsToTheNextFieldThatCanBeSeen()
     {
