@@ -16,20 +16,26 @@ public sealed unsafe partial class Window
     private static nint screen, number;
 
     // Closing SDL as a whole would end it once more.
-    private static bool hasMethodGone;
+    internal static bool HasMethodGone { get; set; }
 
     private static void OutliveInputMethod(SDL_Window* window)
     {
         if (SDL3.SDL_GetCurrentVideoDriver() != "x11") return;
+        var part = FindPart(window);
+        if (part == 0) return;
+        var call = new Callback(part, &Replace);
+        SetValues(*(nint*)part, "destroyCallback", &call, 0);
+    }
+
+    /// <summary>Where SDL keeps the input method's part of a window; 0 where there is none.</summary>
+    internal static nint FindPart(SDL_Window* window)
+    {
         var properties = SDL3.SDL_GetWindowProperties(window);
         screen = SDL3.SDL_GetPointerProperty(properties, SDL3.SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
         number = (nint)SDL3.SDL_GetNumberProperty(properties, SDL3.SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
         // What SDL knows of a window on X11 begins with the window and its number there, and the input method's part names that number, too.
         var known = Find((nint)window, at => Read(at, 2) is [var first, var second, ..] && first == (nint)window && second == number);
-        var part = known == 0 ? 0 : Find(*(nint*)known, at => Read(at, 4) is [_, _, _, var own] && own == number);
-        if (part == 0) return;
-        var call = new Callback(part, &Replace);
-        SetValues(*(nint*)part, "destroyCallback", &call, 0);
+        return known == 0 ? 0 : Find(*(nint*)known, at => Read(at, 4) is [_, _, _, var own] && own == number);
     }
 
     // Where in a record the pointer stands that leads to what is looked for.
@@ -52,9 +58,9 @@ public sealed unsafe partial class Window
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Replace(nint gone, nint* part, nint nothing)
+    internal static void Replace(nint gone, nint* part, nint nothing)
     {
-        hasMethodGone = true;
+        HasMethodGone = true;
         // Without any there are no Cyrillic or Greek letters, and no accents. X11 brings one along that never ends.
         const int Letters = 0, Plain = 0x408;
         SetLocale(Letters, "");

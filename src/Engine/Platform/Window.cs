@@ -139,7 +139,7 @@ public sealed unsafe partial class Window : IDisposable
         Current = null;
         Surface.Dispose();
         SDL3.SDL_DestroyWindow(window);
-        if (!hasMethodGone) SDL3.SDL_Quit();
+        if (!HasMethodGone) SDL3.SDL_Quit();
     }
 
     private bool IsLost => failures >= MostFailures || Scenes.IsLost;

@@ -52,14 +52,14 @@ public sealed unsafe partial class XScreen : IDisposable
         Sync(display, 0);
     }
 
-    /// <summary>Presses a key over a question, which lies above the middle of the screen.</summary>
-    /// <param name="name">X11's name for it.</param>
-    public void Type(string name)
+    /// <param name="name">X11's name for a key.</param>
+    /// <param name="isAnswer">It is for a question of the system, which lies above the middle of the screen.</param>
+    public void Type(string name, bool isAnswer = false)
     {
         var key = KeyOf(display, Symbol(name));
         Point(display, 0, 800, 310, 0);
         // Without a window manager the keys would still be for the game.
-        Focus(display, 1, 0, 0);
+        if (isAnswer) Focus(display, 1, 0, 0);
         Key(display, key, 1, 0);
         Key(display, key, 0, 0);
         Sync(display, 0);

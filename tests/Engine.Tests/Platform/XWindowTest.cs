@@ -61,6 +61,27 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
         Assert.Equal([true, false], away);
     }
 
+    /// <summary>Somebody sets up another keyboard, and the desktop starts its input method anew.</summary>
+    [Fact]
+    public unsafe void WhoeverWritesGoesOnWhenTheInputMethodHasEnded()
+    {
+        var (field, isOther) = (Root.AddChild(new TextField(300, 60)), false);
+        field.Focus();
+        Root.After(0.5f, () => screen.Type("a"));
+        Root.After(0.8f, () =>
+        {
+            delegate* unmanaged[Cdecl]<nint, nint*, nint, void> end = &Window.Replace;
+            var part = (nint*)Window.FindPart(Shown);
+            var gone = *part;
+            end(gone, part, 0);
+            isOther = *part != gone && *part != 0;
+        });
+        Root.After(1, () => screen.Type("b"));
+        Run(1.5f);
+        Window.HasMethodGone = false;
+        Assert.Equal((true, "ab"), (isOther, field.Text));
+    }
+
     /// <summary>Also when it has another window, because the graphics card no longer draws.</summary>
     [Fact]
     public unsafe void TheTaskBarShowsItsIcon()
@@ -96,7 +117,7 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
             while (!over.IsCancellationRequested)
             {
                 HoldUp.For(TimeSpan.FromSeconds(0.2));
-                screen.Type(key);
+                screen.Type(key, isAnswer: true);
             }
         }, TestContext.Current.CancellationToken);
         var answer = MessageBox.Ask("Test", "Something is wrong", "Again", "Close");
