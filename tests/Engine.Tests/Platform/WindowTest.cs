@@ -445,6 +445,26 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Assert.Equal((kept, width, height), (App.Preferences.GetString(Window.LastPlace), nowWidth, nowHeight));
     }
 
+    /// <summary>And whole on this screen, which may be a smaller one. Columns: what was kept, and where it is now.</summary>
+    [Theory]
+    [InlineData("100 60 800 500 0", 100, 60, 800, 500)]
+    [InlineData("- - 800 500 0", 112, 134, 800, 500)]
+    [InlineData("100 60 - - 0", 0, 60, 1024, 576)]
+    [InlineData("900 -50 800 500 0", 224, 0, 800, 500)]
+    [InlineData("100 60 2048 1000 0", 0, 60, 1024, 500)]
+    [InlineData("100 60 0 0 0", 0, 60, 1024, 576)]
+    [InlineData("damaged", 0, 96, 1024, 576)]
+    public unsafe void ItOpensWhereThePlayerHasPutIt(string kept, int left, int top, int width, int height)
+    {
+        App.Preferences.SetString(Window.LastPlace, kept);
+        OpenAnew();
+        Run(0.7f);
+        SDL_Rect place;
+        SDL3.SDL_GetWindowPosition(Shown, &place.x, &place.y);
+        SDL3.SDL_GetWindowSize(Shown, &place.w, &place.h);
+        Assert.Equal((left, top, width, height), (place.x, place.y, place.w, place.h));
+    }
+
     [Fact]
     public void WithoutASceneItEndsAndSaysSo()
     {
