@@ -6,7 +6,7 @@ namespace Zestova.Engine.Tests.Platform;
 /// <summary>The window where OpenGL draws. A computer without a card does that in software, where it can.</summary>
 public sealed class GraphicsCardTest : OpenWindowTest
 {
-    public GraphicsCardTest() : base("offscreen", "gl") => Assert.SkipUnless(Window.Surface.IsCard, "there is no OpenGL here");
+    public GraphicsCardTest() : base("offscreen,dummy", "gl") => Assert.SkipUnless(Window.Surface.IsCard, "there is no OpenGL here");
 
     /// <summary>Also when the window has another size, and what is drawn anew isn't all.</summary>
     [Fact]
