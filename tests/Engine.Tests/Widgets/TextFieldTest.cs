@@ -114,6 +114,17 @@ public sealed class TextFieldTest : EngineTest
     }
 
     [Fact]
+    public void EachLetterThatIsComposedIsUnderlinedAlsoInTheNextLine()
+    {
+        var field = Root.AddChild(new TextField(300, 200, look: TextLook.Default with { Size = 22 }, wraps: true));
+        field.Compose("日本語日本語日本語日本語日本語日本語日本語", 21);
+        var lines = field.Find("Window")!.Find("Underline")!.Children;
+        Assert.Equal((21, 2), (lines.Count, lines.Select(static line => line.Y).Distinct().Count()));
+        Assert.All(lines, static line => Assert.InRange(line.Width, 20, 24));
+        Assert.All(lines, static line => Assert.InRange(line.X, 0, 264));
+    }
+
+    [Fact]
     public void TabLeadsToTheNextFieldThatCanBeSeen()
     {
         TextField[] fields = [.. new[] { 100, 0, -100 }.Select(static y => App.Stage.Root.AddChild(new TextField(300, 60) { Y = y }))];
@@ -127,6 +138,8 @@ public sealed class TextFieldTest : EngineTest
         }
         Assert.Equal(["ac", "", "b"], fields.Select(static field => field.Text));
         Assert.Same(fields[2], Assert.Single(fields, static field => field.IsFocused));
+        fields[0].IsActive = false;
+        Assert.Same(fields[2], App.Stage.Input.Focus);
         fields[2].IsActive = false;
         Assert.Null(App.Stage.Input.Focus);
     }
