@@ -73,6 +73,15 @@ public sealed unsafe partial class XScreen : IDisposable
         Sync(display, 0);
     }
 
+    /// <summary>The player maximises the window, or takes that back: its size is left as it is.</summary>
+    public void Maximise(SDL_Window* window, bool isLarge)
+    {
+        const int Names = 4, WholeWords = 32;
+        var state = stackalloc nint[] { Atom(display, "_NET_WM_STATE_MAXIMIZED_VERT", 0), Atom(display, "_NET_WM_STATE_MAXIMIZED_HORZ", 0) };
+        SetProperty(display, NumberOf(window), Atom(display, "_NET_WM_STATE", 0), Names, WholeWords, 0, state, isLarge ? 2 : 0);
+        Sync(display, 0);
+    }
+
     /// <summary>Another window covers the whole screen.</summary>
     public void Cover()
     {
@@ -90,13 +99,12 @@ public sealed unsafe partial class XScreen : IDisposable
     }
 
     /// <summary>The icon that the window gives to task bars: width, height and pixels.</summary>
-    public uint[] Icon(SDL_Window* of)
+    public uint[] Icon(SDL_Window* window)
     {
-        var window = (nint)SDL3.SDL_GetNumberProperty(SDL3.SDL_GetWindowProperties(of), SDL3.SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
         nint* words;
         nint kind, count, rest;
         int bits;
-        Property(display, window, Atom(display, "_NET_WM_ICON", 0), 0, 100_000, 0, 0, &kind, &bits, &count, &rest, &words);
+        Property(display, NumberOf(window), Atom(display, "_NET_WM_ICON", 0), 0, 100_000, 0, 0, &kind, &bits, &count, &rest, &words);
         return [.. new ReadOnlySpan<nint>(words, (int)count).ToArray().Select(static word => (uint)word)];
     }
 
@@ -105,6 +113,9 @@ public sealed unsafe partial class XScreen : IDisposable
         if (display != 0) Close(display);
         server?.Dispose();
     }
+
+    private static nint NumberOf(SDL_Window* window) =>
+        (nint)SDL3.SDL_GetNumberProperty(SDL3.SDL_GetWindowProperties(window), SDL3.SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint Open(string name);
@@ -151,6 +162,9 @@ public sealed unsafe partial class XScreen : IDisposable
     [LibraryImport("libX11.so.6", EntryPoint = "XGetWindowProperty")]
     private static partial int Property(
         nint display, nint window, nint name, nint start, nint length, int deletes, nint wanted, nint* kind, int* bits, nint* count, nint* rest, nint** words);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XChangeProperty")]
+    private static partial int SetProperty(nint display, nint window, nint name, nint kind, int bits, int mode, nint* words, int count);
 
     [LibraryImport("libXtst.so.6", EntryPoint = "XTestFakeMotionEvent")]
     private static partial int Point(nint display, int screen, int x, int y, nint delay);

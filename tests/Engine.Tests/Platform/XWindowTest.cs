@@ -61,6 +61,23 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
         Assert.Equal([true, false], away);
     }
 
+    [Fact]
+    public unsafe void ThatItWasMaximisedIsKept()
+    {
+        var kept = new List<string>();
+        foreach (var (time, isLarge) in new[] { (0.7f, true), (1.6f, false) })
+        {
+            Root.After(time, () =>
+            {
+                screen.Maximise(Shown, isLarge);
+                Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_RESIZED } });
+            });
+            Root.After(time + 0.8f, () => kept.Add(App.Preferences.GetString(Window.LastPlace)));
+        }
+        Run(2.5f);
+        Assert.Equal(["- - - - 1", "- - - - 0"], kept);
+    }
+
     /// <summary>Somebody sets up another keyboard, and the desktop starts its input method anew.</summary>
     [Fact]
     public unsafe void WhoeverWritesGoesOnWhenTheInputMethodHasEnded()
