@@ -3,11 +3,13 @@ namespace Zestova.Game.Tests.Progression;
 public sealed class UnlockNewWorldTest : GameTest
 {
     /// <summary>
-    /// Nothing opens by itself after the last level: the sign at the end calls.
-    /// Its window pays once, however often it is tapped, and leads on.
+    /// Nothing opens by itself after the last level: the sign at the end calls, and the map button leads to the same window.
+    /// That pays once, however often it is tapped, and leads on.
     /// </summary>
-    [Fact]
-    public void TheSignOfACompleteWorldPaysAndLeadsToTheNext()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheSignOfACompleteWorldPaysAndLeadsToTheNext(bool isMapButton)
     {
         WorldMapScene.PlayedUpTo(96);
         (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (95, 95, false);
@@ -16,7 +18,7 @@ public sealed class UnlockNewWorldTest : GameTest
         Assert.Null(UIController.Instance.Newest);
         var sign = App.Stage.Root.FindFirst<NextWorldSign>()!;
         Assert.True(sign.FindFirst<Pointer>()!.IsAwake);
-        Tap(sign, 1);
+        Tap(isMapButton ? ButtonMap.Instance!.Find("map") : sign, 1);
         var gems = GameConstan.GetGem();
         var claim = UIController.Instance.Newest!.Node.FindAll<TextButton>().Single();
         for (var taps = 0; taps < 2; taps++) claim.Tap();

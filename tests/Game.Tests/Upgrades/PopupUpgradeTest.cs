@@ -204,6 +204,47 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((null, null), (BoxReward2020.Instance, ConvertCoinToGem.Instance));
     }
 
+    /// <summary>A task of the day asks for such videos, too.</summary>
+    [Fact]
+    public void AVideoPaysCoinsForTheUpgradeThatWasTooDear()
+    {
+        StartAgain(9);
+        Services.Add(new SkeletonIRVExample());
+        var coins = PriceOf(2) - 50;
+        DataManager.GetDataWorld(1).Coins = coins;
+        ShowUpgrades(1);
+        Buy();
+        Tap(ConvertCoinToGem.Instance!.Node.FindAll<TextButton>().Last(), 8);
+        CloseBoxes(1);
+        Assert.Equal((coins + VideoOffer.Coins.Reward, 1), (GameConstan.GetCoin(), Deeds.GetScore((int)Deed.WatchGiftVideo)));
+        Assert.Null(ConvertCoinToGem.Instance);
+    }
+
+    /// <summary>Half of the time that is left is gone; the last half hour goes at once.</summary>
+    [Fact]
+    public void VideosBringWhatIsOnItsWaySooner()
+    {
+        StartAgain(9);
+        Services.Add(new SkeletonIRVExample());
+        var machine = KitchenItems.Find(1, 1)!;
+        machine.Raise();
+        TimedUpgrades.Start(machine, new TableUpgrade { TimeWait = 3600 });
+        ShowUpgrades(1);
+        Tap(App.Stage.Root.FindFirst<ItemUpgradeBase>(), 1);
+        TapVideo("Upgrade/btn_watchvideo");
+        Assert.Equal((2, true), (machine.Level, TimedUpgrades.Of(machine) is { Left: > 1700 and < 1800 }));
+        TapVideo("Upgrade/btn_GetNow");
+        Assert.Equal((3, null), (machine.Level, InfoUpgrade.Instance));
+        Assert.IsType<ItemUpgradeDone>(UIController.Instance.Newest);
+
+        void TapVideo(string word)
+        {
+            var video = ButtonWith("ui/video")!;
+            Assert.Equal(Texts.Of(word), video.FindFirst<Label>()!.Text);
+            Tap(video, 7);
+        }
+    }
+
     /// <summary>The level counts on one thing, the chef would buy another first.</summary>
     [Fact]
     public void TheTipLiesOnWhatTheLevelHasAdvised()

@@ -74,7 +74,10 @@ public sealed class LevelButtonTest : GameTest
         }
     }
 
-    /// <summary>Whoever says no to a bonus level has none any more. On the way into its kitchen Escape comes too late, and it can be begun again.</summary>
+    /// <summary>
+    /// It waits while the player looks for boosters in the store, and whoever says no to it has none any more.
+    /// On the way into its kitchen Escape comes too late, and it can be begun again.
+    /// </summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -85,6 +88,9 @@ public sealed class LevelButtonTest : GameTest
         Assert.True(LevelStart.Choose(12, isBonus: true));
         UIController.Instance.InitLevelScreen();
         Step(1);
+        Tap(LevelScreen.instance!.Node.FindAll<BoosterSlot>().First(static slot => slot.Number == Booster.DoubleCoins), 1);
+        ShopController.Instance!.Close();
+        Step(2);
         if (isPlayed) LevelScreen.instance!.ClickButton();
         App.Stage.Input.Press(Key.Escape);
         Step(5);
@@ -214,6 +220,21 @@ public sealed class LevelButtonTest : GameTest
         Scenes.Open(GameConstan.id_map1);
         Step(1);
         Assert.Equal(0, ManageLevel.Instance!.Drag_Level[shown - 1].StagePosition.X, 1f);
+    }
+
+    [Fact]
+    public void AMapIsFoundAsItWasLeftForTheNextWorld()
+    {
+        WorldMapScene.PlayedUpTo(40, 2);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        ManageLevel.Instance!.Offset = 900;
+        EventDispatcher.Instance.Dispatch(EventName.clickBtnNextWorld);
+        Step(6);
+        Assert.Equal(GameConstan.id_map2, Scenes.CurrentIndex);
+        EventDispatcher.Instance.Dispatch(EventName.clickBtnPreviousWorld);
+        Step(6);
+        Assert.Equal((GameConstan.id_map1, 900), (Scenes.CurrentIndex, ManageLevel.Instance.Offset));
     }
 
     [Fact]
@@ -378,6 +399,25 @@ public sealed class LevelButtonTest : GameTest
         Assert.DoesNotContain(ManageLevel.Instance!.Drag_Level[11].FindAll<Picture>(), static picture => picture is { Source: "map/superstar", IsAwake: true });
     }
 
+    /// <summary>Never, once the whole game has all its stars, or restaurant by restaurant: the first one has them.</summary>
+    [Theory]
+    [InlineData(0, false, 0)]
+    [InlineData(1, false, 0)]
+    [InlineData(1, true, 4)]
+    [InlineData(2, false, 1)]
+    public void TheContentServerSaysWhenExtraShiftsCome(int mode, bool isGameComplete, int offered)
+    {
+        ManageLevelExtras.idModeExtra = mode;
+        for (var level = 1; level <= 15; level++) DataManager.SetLevelStage(1, level, 3);
+        foreach (var world in isGameComplete ? GameWorld.All : [])
+        {
+            for (var level = 1; level <= world.Levels; level++) DataManager.SetLevelStage(world.Number, level, 3);
+        }
+        Scenes.Open(GameConstan.id_map1);
+        Step();
+        Assert.Equal(offered, ManageLevel.Instance!.Drag_Level.Count(static level => level.isLevelExtra));
+    }
+
     [Fact]
     public void NoExtraShiftComesTwiceBeforeAllHadTheirTurn()
     {
@@ -394,6 +434,17 @@ public sealed class LevelButtonTest : GameTest
         Scenes.Open(GameConstan.id_map1);
         Step(6);
         Assert.Equal((22, true), (GameSetting.Num_Levels, LevelScreen.instance is not null));
+    }
+
+    [Fact]
+    public void WhoHasCollectedThemAllIsCalledToTheGate()
+    {
+        WorldMapScene.PlayedUpTo(26);
+        for (var level = 11; level <= 25; level++) DataManager.SetLevelStage(1, level, 3);
+        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (15, 15, false);
+        Scenes.Open(GameConstan.id_map1);
+        Step(6);
+        Assert.Equal(0, ObjectMap.Instance!.SightOf(Gates.Due(1))!.StagePosition.X, 1f);
     }
 
     /// <summary>
@@ -506,6 +557,23 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal([6], ObjectMap.Instance!.Restaurants
             .Where(static house => house.FindAll<Button>().Any(static button => button is { IsActive: true, Face.Source: "map/button-download" }))
             .Select(static house => house.Id));
+    }
+
+    /// <summary>The button at the restaurant, and the one that the chooser has for the whole second world.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverCantFetchNewerContentNowIsTold(bool isWorld)
+    {
+        WorldMapScene.PlayedUpTo(40, 2);
+        ContentPack.Res6.Version = ContentPack.Map2.Version = "2";
+        Scenes.Open(GameConstan.id_map2);
+        Step(1);
+        if (isWorld) UIController.Instance.InitPopupWorldMap();
+        Step(1);
+        App.Stage.Root.FindAll<Button>().Last(static button => button is { IsAwake: true, Face.Source: "map/button-download" }).Tap();
+        Step(1);
+        Assert.Equal(isWorld ? typeof(UINoInternetMap) : typeof(UINoInternetHandle), UIController.Instance.Newest?.GetType());
     }
 
     [Fact]

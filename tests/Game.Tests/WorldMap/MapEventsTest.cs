@@ -28,10 +28,14 @@ public sealed class MapEventsTest : GameTest
         Assert.Single(UIController.Instance.Node.FindAll<UIPopupLoginFB>());
     }
 
-    [Fact]
-    public void TheGardensButtonsLeadToTheListAndBackToTheMap()
+    /// <summary>By the map button, or to win the cards that are missing.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheGardensButtonsLeadToTheListAndBackToTheMap(bool lacksCards)
     {
         WorldMapScene.PlayedUpTo(30);
+        DataManager.m_DataCurrency.TotalCard = 0;
         MoreTutorialBase.SkipAll();
         Scenes.Open(GameConstan.id_map1);
         Step(1);
@@ -39,9 +43,11 @@ public sealed class MapEventsTest : GameTest
         Step(6);
         Assert.Equal(3, Scenes.CurrentIndex);
         Tap(PositionTarget.Find(PosTarget.btnMissionDecorate), 1);
-        Assert.IsType<MissionController>(UIController.Instance.Newest).Close();
+        var list = Assert.IsType<MissionController>(UIController.Instance.Newest);
+        if (lacksCards) list.lstItemmissionClone[0].btnDoit.Tap();
+        else list.Close();
         Step(1);
-        Tap(ButtonMap.Instance!.Find("map"), 6);
+        Tap(lacksCards ? ButtonOf("Play") : ButtonMap.Instance!.Find("map"), 6);
         Assert.Equal(1, Scenes.CurrentIndex);
     }
 }

@@ -67,6 +67,29 @@ public sealed class RestaurantsBoardTest : GameTest
         Assert.NotNull(LevelScreen.instance);
     }
 
+    /// <summary>The first world isn't complete, its reward waits, or was taken; behind the second one there is none yet.</summary>
+    [Theory]
+    [InlineData(1, 40, 0, typeof(UnlockNewWorld), 1)]
+    [InlineData(1, 96, 0, typeof(UnlockNewWorld), 1)]
+    [InlineData(1, 96, 1, null, 2)]
+    [InlineData(2, 40, 0, typeof(ComingSoon), 2)]
+    public void BehindTheHousesTheBoardLeadsToWhatComesNext(int world, int newest, int reward, Type? window, int leadsTo)
+    {
+        WorldMapScene.PlayedUpTo(newest, world);
+        DataManager.GetDataWorld(world).RewardWorld = reward;
+        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp) = (newest - 1, newest - 1);
+        Scenes.Open(world);
+        Step(1);
+        UINaviagteButtonHandle.Instance!.ToggleButton();
+        Step(1);
+        var map = ManageLevel.Instance!;
+        Tap(House(1 + (4 * (world - 1))).Parent!.Children[^1], 1);
+        Assert.Equal((window, map.Range, false), (UIController.Instance.Newest?.GetType(), map.Offset, UINaviagteButtonHandle.Instance.isShown));
+        UIPopup.InFront?.Close();
+        Step(6);
+        Assert.Equal((leadsTo, null), (Scenes.CurrentIndex, LevelScreen.instance));
+    }
+
     /// <summary>The player has chosen another language. A closed restaurant says so, and then he chooses an open one.</summary>
     [Fact]
     public void WhatTheBoardOfRestaurantsSaysGoesWithIt()

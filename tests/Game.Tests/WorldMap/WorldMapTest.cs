@@ -49,6 +49,30 @@ public sealed class WorldMapTest : GameTest
         Assert.Equal((null, 0), (LevelScreen.instance, ManageLevel.Instance!.Offset));
     }
 
+    /// <summary>
+    /// To the level to play next, also behind the notice that a restaurant is still closed; to the reward that waits before the second world;
+    /// and from the first world's map to the second one.
+    /// </summary>
+    [Theory]
+    [InlineData(40, 1, 3, typeof(LevelScreen), 1)]
+    [InlineData(40, 1, 4, typeof(LevelScreen), 1)]
+    [InlineData(96, 1, 5, typeof(UnlockNewWorld), 1)]
+    [InlineData(75, 2, 7, null, 2)]
+    [InlineData(75, 2, 8, null, 2)]
+    public void ACardLeadsToWhatCanBeDoneThere(int newest, int world, int restaurant, Type? window, int scene)
+    {
+        WorldMapScene.PlayedUpTo(newest, world);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        UIController.Instance.InitPopupWorldMap();
+        Step(1);
+        if (restaurant > 4) TapArrow();
+        Tap(App.Stage.Root.FindAll<ItemWorldMap>().Single(card => card.IDRes == restaurant), 1);
+        if (UIController.Instance.Newest is Notice notice) Tap(ButtonOf("Play", notice.Node));
+        Step(6);
+        Assert.Equal((window, scene), (UIController.Instance.Newest?.GetType(), Scenes.CurrentIndex));
+    }
+
     /// <summary>Both stand beside a level that lies high: the bubble hid the friend.</summary>
     [Theory]
     [InlineData(1, 7)]
