@@ -67,7 +67,10 @@ public sealed class RestaurantsBoardTest : GameTest
         Assert.NotNull(LevelScreen.instance);
     }
 
-    /// <summary>The first world isn't complete, its reward waits, or was taken; behind the second one there is none yet.</summary>
+    /// <summary>
+    /// The first world isn't complete, its reward waits, or was taken; behind the second one there is none yet.
+    /// The player has just won a level, and the next one would open by itself.
+    /// </summary>
     [Theory]
     [InlineData(1, 40, 0, typeof(UnlockNewWorld), 1)]
     [InlineData(1, 96, 0, typeof(UnlockNewWorld), 1)]
@@ -77,9 +80,10 @@ public sealed class RestaurantsBoardTest : GameTest
     {
         WorldMapScene.PlayedUpTo(newest, world);
         DataManager.GetDataWorld(world).RewardWorld = reward;
-        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp) = (newest - 1, newest - 1);
+        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (newest - 1, newest - 1, false);
+        App.Stage.Input.HasMouse = true;
         Scenes.Open(world);
-        Step(1);
+        Step(0.1f);
         UINaviagteButtonHandle.Instance!.ToggleButton();
         Step(1);
         var map = ManageLevel.Instance!;
