@@ -100,6 +100,7 @@ public sealed class ButtonMapTest : GameTest
             popup.HidePopup();
             Step(1);
             Assert.True(ButtonMap.Instance!.Showing && UIController.Instance.Newest is null, $"{button.Line.Name} doesn't come back");
+            Assert.True(TopBarMap.Instance!.imgCard.StagePosition.Y < 340, $"the counters don't come back after {button.Line.Name}");
         }
     }
 

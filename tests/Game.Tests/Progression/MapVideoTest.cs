@@ -87,6 +87,24 @@ public sealed class MapVideoTest : GameTest
         Assert.Equal(TimeText.Left(TimeSpan.FromMinutes(minutes)), told);
     }
 
+    /// <summary>The last missing one grows back while the player looks on: he gets one more than he can have otherwise. A task of the day counts it.</summary>
+    [Fact]
+    public void ALifeForAVideoIsNeverInVain()
+    {
+        Services.Add(new SkeletonIRVExample());
+        MoreTutorialBase.SkipAll();
+        WorldMapScene.PlayedUpTo(14);
+        GameConstan.AddHeart(-1, "");
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        TopBarMap.Instance!.BuyHeart();
+        Step(1);
+        Tap(App.Stage.Root.FindFirst<PopupHeart>()!.Node.FindAll<TileButton>().First(), 1);
+        GameConstan.AddHeart(1, "");
+        Step(7);
+        Assert.Equal((6, 1), (GameConstan.GetHeart(), Deeds.GetScore((int)Deed.WatchGiftVideo)));
+    }
+
     [Fact]
     public void PaysWhatWasPromisedUntilTheDayIsUsedUp()
     {

@@ -276,6 +276,21 @@ public sealed class LevelButtonTest : GameTest
         }
     }
 
+    /// <summary>He comes from a shift to the closed gate, for the first time.</summary>
+    [Fact]
+    public void TheChefShowsWhereTheMissingKeyIs()
+    {
+        MoreTutorialBase.Forget(TypeMoreTutorial.TutorialReplay);
+        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (15, 15, false);
+        Scenes.Open(GameConstan.id_map1);
+        Step(5);
+        Assert.Equal((true, null), (TutorialManage.IsRunning, LevelScreen.instance));
+        App.Stage.Input.Tap(TutorialManage.Instance!.AskedFor!.Value);
+        Step(2);
+        Assert.Equal((false, 3), (TutorialManage.IsRunning, GameSetting.Num_Levels));
+        Assert.NotNull(LevelScreen.instance);
+    }
+
     /// <summary>In the moment between the two windows a restaurant is tapped.</summary>
     [Fact]
     public void NothingOpensBelowTheLevelThatHasTheKey()
@@ -586,9 +601,16 @@ public sealed class LevelButtonTest : GameTest
         Step(1);
         Tap(ButtonWith("ui/arrow"), 1.5f);
         Tap(App.Stage.Root.FindAll<ItemWorldMap>().Single(static card => card.IDRes == 3), 6);
-        Assert.Equal(0, ObjectMap.Instance!.Restaurants.Find(static house => house.Id == 3)!.StagePosition.X, 1f);
+        Assert.Equal(0, Place(), 1f);
+        // The next time the map opens where the player has come to.
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        Assert.InRange(MathF.Abs(Place()), 640, float.MaxValue);
+
+        static float Place() => ObjectMap.Instance!.Restaurants.Find(static house => house.Id == 3)!.StagePosition.X;
     }
 
+    /// <summary>On the next visit they are there already.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -598,11 +620,11 @@ public sealed class LevelButtonTest : GameTest
         new Deadline(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK).Start(TimeSpan.FromHours(60));
         DataUtils.SetString(PlayerPrefKey.UNLOCK_PIGGY, "Ok");
         (GameSetting.Num_Levels, GameSetting.isShowCard, GameSetting.CollectPiggy) = (30, isBehindACard, true);
-        Scenes.Open(GameConstan.id_map1);
         var gem = SoundLibrary.Find("snd_DiamondGain")!;
         var times = new HashSet<double> { gem.LastPlayed };
-        for (var frame = 0; frame < 240; frame++)
+        for (var frame = 0; frame < 480; frame++)
         {
+            if (frame % 240 == 0) Scenes.Open(GameConstan.id_map1);
             Step();
             times.Add(gem.LastPlayed);
         }

@@ -381,6 +381,18 @@ public sealed class MapQueueTest : GameTest
         Assert.Equal(isOnMap, LevelScreen.instance is null);
     }
 
+    /// <summary>The game has ended in between.</summary>
+    [Fact]
+    public void WhatWasPaidForAndNotHandedOutComesWithTheMap()
+    {
+        WorldMapScene.PlayedUpTo(12);
+        Payments.Keep("one", Order.Of(Packs.Mega, Packs.Mega.Product));
+        Scenes.Open(GameConstan.id_map1);
+        Step(4);
+        Assert.Equal(1, DataManager.m_DataCurrency.CountPurchase);
+        Assert.IsType<RewardIAP2020>(UIController.Instance.Newest);
+    }
+
     /// <summary>It comes from another version of the game, or is damaged.</summary>
     [Theory]
     [InlineData("[{")]
@@ -514,6 +526,24 @@ public sealed class MapQueueTest : GameTest
         Assert.True(AudioManage.instance.Music.IsPlaying);
     }
 
+    /// <summary>A pause is silent, and he leaves his shift from there.</summary>
+    [Fact]
+    public async Task TheMapIsHeardAfterAShiftThatWasLeft()
+    {
+        WorldMapScene.PlayedUpTo(12);
+        MoreTutorialBase.SkipAll();
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        Assert.True(LevelStart.Choose(11));
+        LevelStart.Play();
+        await WaitUntil(static () => GameManage.Phase == ShiftPhase.Open);
+        App.Stage.Input.Press(Key.Escape);
+        Step(1);
+        Tap(ButtonWith("ui/button-red"), 1);
+        Tap(ButtonOf("Pause/Leave"), 5);
+        Assert.Equal((GameConstan.id_map1, 0), (Scenes.CurrentIndex, Audio.GetVolume(Audio.Music)));
+    }
+
     /// <summary>Its rewards still fly.</summary>
     [Fact]
     public void ANewRestaurantStandsThereAsSoonAsTheMapIsSeenAgain()
@@ -530,19 +560,22 @@ public sealed class MapQueueTest : GameTest
         Assert.True(house.IsAwake);
     }
 
-    /// <summary>Whoever leaves the map open finds new tasks and the day's present in the morning.</summary>
+    /// <summary>Whoever leaves the map open finds new tasks and the day's present in the morning. This day's has opened by itself, too.</summary>
     [Fact]
     public void ANewDayComesAlsoToAMapThatStaysOpen()
     {
+        MapOffers.AreOff = false;
         MoreTutorialBase.SkipAll();
         WorldMapScene.PlayedUpTo(13);
         Scenes.Open(GameConstan.id_map1);
         Step(3);
+        LoginBonus.Claim(1, 1);
+        DailyBonusController.Instance!.HidePopup();
+        Step(2);
         Deeds.AddScore(DailyTasks.List()[0].idTask, 100);
         DataUtils.SetInt(PlayerPrefKey.FREE_SPIN, 1);
         Assert.Equal(1, Claims.Tasks);
-        MapOffers.AreOff = false;
-        LoginBonus.Claim(1, 1);
+        Assert.Null(DailyBonusController.Instance);
         Time.Advance(TimeSpan.FromHours(13));
         Step(3);
         Assert.Equal((0, false, 2), (Claims.Tasks, DataUtils.HasKey(PlayerPrefKey.FREE_SPIN), DataManager.GetDataAchievement().GetScoreAchiment(1)));
