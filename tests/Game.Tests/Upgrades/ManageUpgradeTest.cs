@@ -13,6 +13,7 @@ public sealed class ManageUpgradeTest : GameTest
     public void EveryItemGoesToItsTopForItsPriceAndNoFurther(int restaurant, bool isTimed)
     {
         Enter(restaurant, isTimed ? 600 : 0);
+        var (bought, coins) = (new int[2], 0);
         foreach (var item in KitchenItems.Of(restaurant))
         {
             for (var level = 1; level < item.TopLevel; level++)
@@ -26,6 +27,8 @@ public sealed class ManageUpgradeTest : GameTest
                 Assert.False(ManageUpgrade.Buy(item, next.Price, next.Price2 + 1));
                 Assert.True(ManageUpgrade.Buy(item, next.Price, next.Price2));
                 Assert.Equal((0, 0), (GameConstan.GetCoin(), GameConstan.GetGem()));
+                bought[item.Kind == ItemKind.Goods ? 1 : 0]++;
+                coins += next.Price;
                 if (isTimed)
                 {
                     Own(next.Price, next.Price2);
@@ -49,6 +52,9 @@ public sealed class ManageUpgradeTest : GameTest
             Assert.Equal((null, 3), (item.Next, item.Level));
         }
         Assert.True(KitchenItems.AreComplete(restaurant));
+        // Tasks of the day and achievements ask for them.
+        Assert.Equal((bought.Sum(), coins), (Deeds.GetScore((int)Deed.BuyUpgrade), Deeds.GetScore((int)Deed.SpendCoinsOnUpgrades)));
+        Assert.Equal(bought, new[] { 21, 22 }.Select(DataManager.GetDataAchievement().GetScoreAchiment));
     }
 
     // Videos halve what is really left; the last half hour they bring at once.

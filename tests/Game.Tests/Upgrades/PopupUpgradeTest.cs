@@ -505,21 +505,21 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((5000, null), (GameConstan.GetCoin(), App.Stage.Root.FindFirst<InfoUpgrade>()));
     }
 
-    /// <summary>First what stands in front of it.</summary>
+    /// <summary>First what stands in front of it. The map's own music is heard there again.</summary>
     [Fact]
     public void EscapeLeadsBackToTheListAndThenToTheMap()
     {
         StartAgain(9);
         ShowUpgrades(1);
         Choose();
-        List<(bool, bool)> open = [];
+        List<(bool, bool, bool)> open = [];
         for (var press = 0; press < 3; press++)
         {
-            open.Add((InfoUpgrade.Instance is not null, PopupUpgrade.Instance is not null));
+            open.Add((InfoUpgrade.Instance is not null, PopupUpgrade.Instance is not null, AudioManage.instance.Music.IsPlaying));
             App.Stage.Input.Press(Key.Escape);
             Step(0.5f);
         }
-        Assert.Equal([(true, true), (false, true), (false, false)], open);
+        Assert.Equal([(true, true, false), (false, true, false), (false, false, true)], open);
     }
 
     /// <summary>Columns: the item, its level, its stars and whether its box is still closed.</summary>

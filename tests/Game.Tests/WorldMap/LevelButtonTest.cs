@@ -168,20 +168,29 @@ public sealed class LevelButtonTest : GameTest
         }
     }
 
+    /// <summary>This was the last video for now.</summary>
     [Fact]
     public void ABoosterForAVideoCostsNoneOfThePlayersOwn()
     {
+        Table.RemotePlayWithAds.Value.MaxAds = 1;
         Services.Add(new SkeletonIRVExample());
         foreach (var number in BoosterRow.Numbers) DataManager.m_DataCurrency.SetBooster(GameSetting.BoostOf(number), 1);
-        Scenes.Open(GameConstan.id_map1);
-        Assert.True(LevelStart.Choose(12));
-        GameSetting.isHardLevel = true;
-        UIController.Instance.InitLevelScreen();
-        Step(1);
+        OpenHardLevel();
         Tap(PositionTarget.Find(PosTarget.buttonPlayWithAds), 8);
         Assert.Equal(6, Scenes.CurrentIndex);
         Assert.Single(BoosterRow.Numbers, GameSetting.HasBoost);
         Assert.All(BoosterRow.Numbers, static number => Assert.Equal(1, BoosterRow.Owned(number)));
+        OpenHardLevel();
+        Assert.Null(PositionTarget.Find(PosTarget.buttonPlayWithAds));
+
+        void OpenHardLevel()
+        {
+            Scenes.Open(GameConstan.id_map1);
+            Assert.True(LevelStart.Choose(12));
+            GameSetting.isHardLevel = true;
+            UIController.Instance.InitLevelScreen();
+            Step(1);
+        }
     }
 
     [Fact]

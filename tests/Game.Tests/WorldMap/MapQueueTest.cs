@@ -381,6 +381,27 @@ public sealed class MapQueueTest : GameTest
         Assert.Equal(isOnMap, LevelScreen.instance is null);
     }
 
+    /// <summary>He looks at the first one. What was shown once isn't shown again.</summary>
+    [Fact]
+    public void AGiftThatComesWhileABoxIsOpenHasItsOwn()
+    {
+        WorldMapScene.PlayedUpTo(12);
+        Scenes.Open(GameConstan.id_map1);
+        Step(3);
+        List<int> seen = [];
+        for (var life = 0; life < 2; life++)
+        {
+            Mails.Arrived([(REWARD_TYPE.Heart, 1)]);
+            Step(2);
+        }
+        for (; BoxReward2020.Instance is { } box; Step(3))
+        {
+            seen.Add(box.Node.FindAll<ItemRewardPopup>().Single().Value);
+            box.Close();
+        }
+        Assert.Equal([1, 1], seen);
+    }
+
     /// <summary>The game has ended in between.</summary>
     [Fact]
     public void WhatWasPaidForAndNotHandedOutComesWithTheMap()
