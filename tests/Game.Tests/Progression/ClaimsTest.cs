@@ -59,6 +59,20 @@ public sealed class ClaimsTest : GameTest
         Assert.False(OfferTimes.Piggy.IsAhead);
     }
 
+    /// <summary>Each begins as soon as the player has come far enough. The content server may switch off the piggy bank.</summary>
+    [Theory]
+    [InlineData(0, 1, false, false)]
+    [InlineData(30, 1, true, true)]
+    [InlineData(30, 0, true, false)]
+    public void TheMapBeginsTheSeasonAndThePiggyBank(int level, int piggy, bool hasSeason, bool hasPiggy)
+    {
+        WorldMapScene.PlayedUpTo(level);
+        GameSetting.OpenPiggy = piggy;
+        Scenes.Open(GameConstan.id_map1);
+        Step(2);
+        Assert.Equal((hasSeason, hasPiggy), (ButtonMap.Instance!.Find("season") is not null, ButtonMap.Instance.Find("piggy") is not null));
+    }
+
     [Fact]
     public void AFreeGiftIsThereAgainAfterItsRest()
     {

@@ -30,6 +30,13 @@ public sealed class GatesTest : GameTest
         }
         Assert.Equal(GameData.TotalLevels(world), store.KeyUnlock);
         Assert.Equal(restaurants, opened.Take(restaurants.Length));
+        // Tasks of the day ask for them. The second world's first restaurant has opened before.
+        Assert.Equal(
+            (opened.Count(static restaurant => restaurant > 0) + world - 1, opened.Count + world - 1),
+            (Deeds.GetScore((int)Deed.OpenRestaurant), Deeds.GetScore((int)Deed.OpenPlace)));
+        // A save that has lost its marks still knows how far the gate has moved.
+        foreach (var restaurant in Restaurant.In(world)) DataManager.GetDataRes(restaurant.Number).UnlockRes = "";
+        Assert.All(Restaurant.In(world), static restaurant => Assert.True(Gates.IsOpen(restaurant.Number)));
     }
 
     [Fact]

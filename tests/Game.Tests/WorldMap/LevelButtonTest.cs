@@ -534,6 +534,7 @@ public sealed class LevelButtonTest : GameTest
         }
         while (counter.Text == $"{gate - 2}/{gate - 1}");
         Assert.Equal(($"{gate - 1}/{gate - 1}", true), (counter.Text, hand.IsActive));
+        Assert.InRange(Vector2.Distance(counter.StagePosition, ManageLevel.Instance!.Drag_Level[gate - 1].StagePosition), 30, 90);
     }
 
     /// <summary>The player has come further than his gate, as in saves of former versions.</summary>

@@ -599,7 +599,9 @@ public sealed class MapQueueTest : GameTest
         Assert.Null(DailyBonusController.Instance);
         Time.Advance(TimeSpan.FromHours(13));
         Step(3);
-        Assert.Equal((0, false, 2), (Claims.Tasks, DataUtils.HasKey(PlayerPrefKey.FREE_SPIN), DataManager.GetDataAchievement().GetScoreAchiment(1)));
+        Assert.Equal((0, false), (Claims.Tasks, DataUtils.HasKey(PlayerPrefKey.FREE_SPIN)));
+        // Two days, and twelve levels.
+        Assert.Equal([2, 12], new[] { 1, Achievements.LevelsOfWorld1 }.Select(DataManager.GetDataAchievement().GetScoreAchiment));
         Assert.NotNull(DailyBonusController.Instance);
     }
 
