@@ -4,7 +4,8 @@ public sealed class MapQueueTest : GameTest
 {
     /// <summary>
     /// All that there is may be due at once. Each window that closes gives the next one its turn, and none opens twice. At last comes the next level; whoever
-    /// has just started the game looks around first, if he wasn't invited to a tournament.
+    /// has just started the game looks around first, if he wasn't invited to a tournament. On the next visit only the day's present comes again,
+    /// because he hasn't taken it.
     /// </summary>
     [Theory]
     [InlineData(12, true, "DailyBonusController, FirstPurchaseController, PiggyBankManage, PiggyContent, PiggyBankManage")]
@@ -34,9 +35,14 @@ public sealed class MapQueueTest : GameTest
             (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (level - 1, level - 1, false);
         }
         Scenes.Open(GameConstan.id_map1);
-        var opened = new List<string>();
-        for (var second = 0; second < 60; second++)
+        var (opened, again) = (new List<string>(), 0);
+        for (var second = 0; second < 80; second++)
         {
+            if (second == 60)
+            {
+                Scenes.Open(GameConstan.id_map1);
+                again = opened.Count;
+            }
             Step(1);
             if (App.Stage.Root.FindAll<UIPopup>().SingleOrDefault(static popup => !popup.IsClosing) is not { } popup) continue;
             opened.Add(popup.GetType().Name);
@@ -44,7 +50,8 @@ public sealed class MapQueueTest : GameTest
             if (popup is PiggyBankManage && !opened.Contains(nameof(PiggyContent))) popup.Node.FindFirst<InfoButton>()!.Tap();
             else popup.Close();
         }
-        Assert.Equal(expected, string.Join(", ", opened));
+        Assert.Equal(expected, string.Join(", ", opened.Take(again)));
+        Assert.Equal([nameof(DailyBonusController)], opened.Skip(again).Except([nameof(LevelScreen)]));
     }
 
     /// <summary>Whoever has watched his video is left alone.</summary>
