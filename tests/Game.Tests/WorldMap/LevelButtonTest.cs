@@ -116,6 +116,22 @@ public sealed class LevelButtonTest : GameTest
     }
 
     [Fact]
+    public void PlayIsGreenAgainWhenTheUpgradesThatWereDueAreBought()
+    {
+        AddCoins(9999);
+        MoreTutorialBase.SkipAll();
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        ManageLevel.Instance!.Drag_Level[11].ClickButton();
+        Step(1);
+        Tap(PositionTarget.Find(PosTarget.ButtonUpgradeLS), 1);
+        while (NeededUpgrades.OfChosenLevel is { } needed) needed.Raise();
+        PopupUpgrade.Instance!.Close();
+        Step(1);
+        Assert.Equal("ui/button-green", ((Button)PositionTarget.Find(PosTarget.ButtonPlay)!).Face!.Source);
+    }
+
+    [Fact]
     public void AdviceLeadsToWhatItNamesAndNotToWhatIsOnItsWay()
     {
         AddCoins(9999);

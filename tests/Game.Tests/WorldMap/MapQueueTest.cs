@@ -473,19 +473,27 @@ public sealed class MapQueueTest : GameTest
         Assert.IsType<EventLeaderboard>(UIController.Instance.Newest);
     }
 
-    /// <summary>He has started the game and looked at the invitation by himself: both of its buttons lead on.</summary>
-    [Fact]
-    public void TheNextLevelOpensWhenTheInvitationToATournamentIsClosed()
+    /// <summary>
+    /// He has started the game and looked at the invitation by himself: both of its buttons lead on.
+    /// But whoever comes from a shift and has closed the next level doesn't want to play.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheNextLevelOpensWhenTheInvitationToATournamentIsClosed(bool hasPlayed)
     {
         FoodTournament.Example();
         MoreTutorialBase.SkipAll();
+        if (hasPlayed) (GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (GameData.OnGetLevel() - 1, false);
         Scenes.Open(GameConstan.id_map1);
-        Step(3);
+        Step(4);
+        LevelScreen.instance?.Close();
+        Step(1);
         UIController.Instance.InitPopupTournament();
         Step(1);
         FoodTournament.Instance!.Close();
         Step(3);
-        Assert.NotNull(LevelScreen.instance);
+        Assert.Equal(hasPlayed, LevelScreen.instance is null);
     }
 
     /// <summary>The building site is tapped, and a moment later the map button below it, or the notice of an achievement that has just come.</summary>
@@ -707,6 +715,32 @@ public sealed class MapQueueTest : GameTest
         exchange.Close();
         Step(4);
         Assert.NotNull(LevelScreen.instance);
+    }
+
+    /// <summary>Once when it is worth its price, and once when it is full; but to nobody who has bought it.</summary>
+    [Theory]
+    [InlineData(-1, false, 0)]
+    [InlineData(0, false, 1)]
+    [InlineData(1000, false, 2)]
+    [InlineData(1000, true, 0)]
+    public void ThePiggyBankIsOfferedWhenThereIsSomethingInIt(int more, bool isBought, int times)
+    {
+        MapOffers.AreOff = false;
+        MoreTutorialBase.SkipAll();
+        WorldMapScene.PlayedUpTo(30);
+        LoginBonus.Claim(1, 1);
+        GameSetting.FeaturePack = 1;
+        OfferTimes.Piggy.Start(TimeSpan.FromHours(60));
+        DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, Table.PiggyData.Value.GemPiggyMin + more);
+        if (isBought) DataUtils.SetString(PlayerPrefKey.BUY_PIGGY, "Ok");
+        var offered = 0;
+        for (var visit = 0; visit < 3; visit++)
+        {
+            Scenes.Open(GameConstan.id_map1);
+            Step(4);
+            if (UIController.Instance.Newest is PiggyBankManage) offered++;
+        }
+        Assert.Equal(times, offered);
     }
 
     /// <summary>Of all that may open, only the festival is due: the player knows it, and hasn't seen these boxes.</summary>
