@@ -137,9 +137,11 @@ public sealed class PopupUpgradeTest : TutorialTest
     [InlineData(-50, 0, null, 0)]
     [InlineData(-50, 9, 0, 8)]
     [InlineData(-50, 9, 20, 9, 70)]
-    public void GemsStandInForMissingCoins(int more, int gems, int? coinsLeft, int gemsLeft, int meanwhile = 0)
+    [InlineData(-50, 9, 0, 5, 0, 3)]
+    public void GemsStandInForMissingCoins(int more, int gems, int? coinsLeft, int gemsLeft, int meanwhile = 0, int priceInGems = 0)
     {
         StartAgain(9);
+        ConnectDB.UpgradeRow(1, 2, 2)!.Price2 = priceInGems;
         var coins = PriceOf(2) + more;
         (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (coins, gems);
         ShowUpgrades(1);
@@ -204,23 +206,28 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((null, null), (BoxReward2020.Instance, ConvertCoinToGem.Instance));
     }
 
-    /// <summary>A task of the day asks for such videos, too.</summary>
+    /// <summary>One beside the price, and one where coins are missing: a task of the day asks for those, too.</summary>
     [Fact]
-    public void AVideoPaysCoinsForTheUpgradeThatWasTooDear()
+    public void VideosPayCoinsForTheUpgradeThatWasTooDear()
     {
         StartAgain(9);
         Services.Add(new SkeletonIRVExample());
         var coins = PriceOf(2) - 50;
         DataManager.GetDataWorld(1).Coins = coins;
         ShowUpgrades(1);
-        Buy();
+        Choose();
+        Tap(ButtonWith("ui/video"), 8);
+        CloseBoxes(1);
+        Assert.Equal(coins + Table.AdsIntertitialReward.Value.UpgradeCoin, GameConstan.GetCoin());
+        DataManager.GetDataWorld(1).Coins = coins;
+        Tap(ButtonOf("Upgrade/Button"), 1);
         Tap(ConvertCoinToGem.Instance!.Node.FindAll<TextButton>().Last(), 8);
         CloseBoxes(1);
         Assert.Equal((coins + VideoOffer.Coins.Reward, 1), (GameConstan.GetCoin(), Deeds.GetScore((int)Deed.WatchGiftVideo)));
         Assert.Null(ConvertCoinToGem.Instance);
     }
 
-    /// <summary>Half of the time that is left is gone; the last half hour goes at once.</summary>
+    /// <summary>Half of the time that is left is gone; the last half hour goes at once. Whoever lacks the gems for that is told.</summary>
     [Fact]
     public void VideosBringWhatIsOnItsWaySooner()
     {
@@ -231,6 +238,10 @@ public sealed class PopupUpgradeTest : TutorialTest
         TimedUpgrades.Start(machine, new TableUpgrade { TimeWait = 3600 });
         ShowUpgrades(1);
         Tap(App.Stage.Root.FindFirst<ItemUpgradeBase>(), 1);
+        DataManager.m_DataCurrency.Gems = 0;
+        Tap(PositionTarget.Find(PosTarget.BtnGetNow), 1);
+        Assert.IsType<ShopAI>(UIController.Instance.Newest).Close();
+        Step(1);
         TapVideo("Upgrade/btn_watchvideo");
         Assert.Equal((2, true), (machine.Level, TimedUpgrades.Of(machine) is { Left: > 1700 and < 1800 }));
         TapVideo("Upgrade/btn_GetNow");

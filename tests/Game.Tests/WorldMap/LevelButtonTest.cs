@@ -116,7 +116,7 @@ public sealed class LevelButtonTest : GameTest
     }
 
     [Fact]
-    public void PlayIsGreenAgainWhenTheUpgradesThatWereDueAreBought()
+    public void AnAdviceThatWasFollowedIsGone()
     {
         AddCoins(9999);
         MoreTutorialBase.SkipAll();
@@ -129,6 +129,7 @@ public sealed class LevelButtonTest : GameTest
         PopupUpgrade.Instance!.Close();
         Step(1);
         Assert.Equal("ui/button-green", ((Button)PositionTarget.Find(PosTarget.ButtonPlay)!).Face!.Source);
+        Assert.DoesNotContain(LevelScreen.instance!.Node.FindAll<Label>(), static label => label.Text == Texts.Of("LevelScreen/UpgradeHelps"));
     }
 
     [Fact]
