@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Zestova.Game.Tests.Social;
 
 public sealed class AboutTeamTest : GameTest
@@ -60,18 +62,107 @@ public sealed class AboutTeamTest : GameTest
         Assert.Equal(canJoin, panel.FindAll<TextButton>().Any(static button => button.IsAwake));
     }
 
+    /// <summary>The team has 24 members and wants 200 stars.</summary>
     [Theory]
-    [InlineData(199, false)]
-    [InlineData(200, true)]
-    public void WhoeverHasAsManyStarsAsATeamWantsMayAsk(int stars, bool mayAsk)
+    [InlineData(199, 25, "Social/TipText_dont_have_star")]
+    [InlineData(200, 24, "this_team_is_full_msg")]
+    [InlineData(200, 25, null)]
+    public void WhoeverHasAsManyStarsAsATeamWantsMayAskAsLongAsThereIsAPlace(int stars, int places, string? told)
     {
         Templates.Prepare("Prefabs/UISocial", "other team");
         UIController.Instance.InitPopupUISocial();
         Step(1);
-        DataManager.m_DataCurrency.TotalStars = stars;
+        (DataManager.m_DataCurrency.TotalStars, Table.CreateTeam.Value.Member) = (stars, places);
         FakeServer.Answer("team_join");
         Tap(ButtonOf("Social/Request"), 1);
-        Assert.Equal(mayAsk, FakeServer.Asked.Exists(static asked => asked.Operation == "team_join"));
+        Assert.Equal((told is null, told is null ? null : Texts.Of(told)), (WasAsked("team_join"), Told));
+    }
+
+    /// <summary>The last place may be taken by the time he is out of his old team.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoChangesTeamsIsAskedFirstAndHearsWhenHeIsInNone(bool isTaken)
+    {
+        Open("my team");
+        FakeServer.Answer("team_get_info", """{"team_info":"{\"id\":12,\"name\":\"Petits Fours\",\"member\":9}","mem":"[]"}""");
+        AboutTeam.Open(12);
+        Step(1);
+        Tap(ButtonOf("Social/Join"), 1);
+        Assert.Contains(
+            App.Stage.Root.FindFirst<Question>()!.Node.FindAll<Label>(),
+            static label => label.Text.StartsWith(Texts.Of("Social/ChangeContent"), StringComparison.Ordinal));
+        Assert.False(WasAsked("team_leave"));
+
+        FakeServer.Answer("team_leave", _ => Stand(0));
+        FakeServer.Answer("team_join", form => Stand(isTaken ? 0 : int.Parse(form["team_id"], CultureInfo.InvariantCulture)));
+        Tap(ButtonOf("Social/Join"), 1);
+        Assert.Equal(
+            isTaken ? (0, SocialTab.Create, Texts.Of("Social/NotNow")) : (12, SocialTab.Chat, null),
+            (DataLoginUtils.SyncTeamId, UISocialHandle.Instance!.Shown, Told));
+    }
+
+    /// <summary>An answer that still has him wait comes after his tap. It was he who didn't want the team any more.</summary>
+    [Fact]
+    public void WhoTakesHisWishBackIsNotTurnedAway()
+    {
+        Open("other team");
+        Stand(13, isWaiting: true);
+        SocialDataManager.Instance!.LoadTeamDatas();
+        Step(1);
+        FakeServer.Answer("team_request_cancel", _ =>
+        {
+            SocialDataManager.Instance.teamData = new TeamData(13, "Crab Crew", join_status: 1);
+            return Stand(0);
+        });
+        Tap(ButtonOf("Social/CancelRequest"), 1);
+        Assert.Equal((true, null), (ButtonOf("Social/Request") is not null, Told));
+    }
+
+    [Fact]
+    public void ATeamThatIsGoneByNowIsNotShown()
+    {
+        Open("find");
+        FakeServer.Answer("team_get_info", status: "1");
+        Tap(App.Stage.Root.FindFirst<ItemTeamJoin>(), 1);
+        Assert.Equal((null, Texts.Of("Social/find_team_null")), (App.Stage.Root.FindFirst<AboutTeam>(), Told));
+    }
+
+    [Theory]
+    [InlineData(" ", false, "Social/enter_name_search")]
+    [InlineData("Wok", true, "Social/find_team_null")]
+    public void WhoFindsNoTeamHearsWhy(string name, bool isAsked, string told)
+    {
+        Open("search");
+        FakeServer.Asked.Clear();
+        FakeServer.Answer("team_search", "[]");
+        App.Stage.Root.FindFirst<FindTeamController>()!.FindFirst<TextField>()!.Text = name;
+        Tap(ButtonOf("Social/Search"), 1);
+        Assert.Equal((isAsked, Texts.Of(told)), (WasAsked("team_search"), Told));
+    }
+
+    /// <summary>As long as the server doesn't take them, they stand in the form.</summary>
+    [Theory]
+    [InlineData("So", "0", "Social/TipText_team_create_name_invalid")]
+    [InlineData("Soups", "2", "Social/TipText_name_team_invalid")]
+    [InlineData("Soups", "1", "Social/UNEXPECTED_ERROR_MSG")]
+    [InlineData("Soups", "0", null)]
+    public void TheOwnersChangesAreTakenOrHeHearsWhyNot(string name, string status, string? told)
+    {
+        FakeServer.Answer("team_edit", status: status);
+        Open("my team");
+        UISocialHandle.Instance!.Open(new AboutOwnTeam(SocialDataManager.GetMyTeamData()!));
+        Tap(ButtonOf("Social/Edit"), 1);
+        App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Text = name;
+        FakeServer.Asked.Clear();
+        Tap(ButtonOf("OK"), 1);
+        Assert.Equal(
+            (name == "Soups", told is null, told is null ? null : Texts.Of(told)),
+            (WasAsked("team_edit") && WasAsked("team_me"), App.Stage.Root.FindFirst<TeamForm>() is null, Told));
+        // One step leads back to the list of members.
+        if (told is not null) UISocialHandle.Instance.Close();
+        Step(1);
+        Assert.True(App.Stage.Root.FindFirst<MyTeam>()!.IsAwake);
     }
 
     /// <summary>The server gives a game 100 answers in ten seconds. Strangers who joined and left used them up, and the player's save was refused.</summary>
@@ -90,5 +181,26 @@ public sealed class AboutTeamTest : GameTest
         FakeServer.Asked.Clear();
         Step(1);
         Assert.Single(FakeServer.Asked);
+    }
+
+    /// <summary>What drifts away on the screen now.</summary>
+    private static string? Told => App.Stage.Root.FindFirst<TipText>()?.Node.FindFirst<Label>()!.Text;
+
+    private static bool WasAsked(string operation) => FakeServer.Asked.Exists(asked => asked.Operation == operation);
+
+    /// <summary>From now on the server says that the player is in this team, or waits to be let in.</summary>
+    /// <returns>A "yes".</returns>
+    private static string Stand(int team, bool isWaiting = false)
+    {
+        FakeServer.Answer("team_me", $$$"""{"team_info":"{\"id\":{{{team}}},\"join_status\":{{{(isWaiting ? 1 : 0)}}}}","mem":"[]"}""");
+        return """{"status":"0","data":{},"msg":"","msg_params":""}""";
+    }
+
+    private void Open(string look)
+    {
+        Services.Add(new SocialDataManager());
+        Templates.Prepare("Prefabs/UISocial", look);
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
     }
 }

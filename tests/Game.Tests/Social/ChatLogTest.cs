@@ -165,6 +165,18 @@ public sealed class ChatLogTest : GameTest
     }
 
     [Fact]
+    public void ABadWordIsCoveredWhileTheNextOneIsTyped()
+    {
+        WordFilterManager.Init();
+        var line = App.Stage.Root.AddChild(new ChatInput()).FindFirst<TextField>()!;
+        line.Type("What the fuck ");
+        Step(2);
+        line.Type("is fuck");
+        Step(2);
+        Assert.Equal("What the **** is fuck", line.Text);
+    }
+
+    [Fact]
     public void WhoeverHasAskedForLivesMayStillAskForABooster()
     {
         var input = App.Stage.Root.AddChild(new ChatInput());

@@ -294,6 +294,22 @@ public sealed class FriendsTest : ServedTest
         Assert.Equal([(REWARD_TYPE.Heart, 2)], Unseen.Newest(nameof(UIController.InitBoxReward))!.Paid);
     }
 
+    /// <summary>The server has heard him, the answer got lost, and he has gone on. The next login asks for it again.</summary>
+    [Fact]
+    public void ALifeWhoseAnswerWasLostIsShownOnTheMap()
+    {
+        Step();
+        GameConstan.SetHeart(3);
+        FakeServer.Forget("social_request_delete");
+        APIServerManager.SendPostAPI(new APISocialLifeTake("77"));
+        Step(1);
+        FakeServer.Answer("social_request_delete");
+        Unanswered.AskAgain();
+        Step(1);
+        Assert.Equal((4, false), (GameConstan.GetHeart(), Unanswered.Own().Any()));
+        Assert.Equal([(REWARD_TYPE.Heart, 1)], Unseen.Newest(nameof(UIController.InitBoxReward))!.Paid);
+    }
+
     [Theory]
     [InlineData("F29", false)]
     [InlineData("Friends/CollectAll", true)]
@@ -316,6 +332,19 @@ public sealed class FriendsTest : ServedTest
     [InlineData("ABCDE", false)]
     [InlineData("", false)]
     public void OnlyWholeCodesAreAccounts(string code, bool isOne) => Assert.Equal(isOne, SocialPlatformManager.AccountOf(code, "Ann") is not null);
+
+    [Fact]
+    public void WhoeverMissesSomeLettersOfHisCodeMayMendIt()
+    {
+        var isIn = false;
+        SignInPopup.Open(_ => isIn = true);
+        Step(1);
+        var popup = App.Stage.Root.FindFirst<SignInPopup>()!.Node;
+        popup.FindAll<TextField>()[1].Text = "ABCDE";
+        Tap(ButtonOf("Profile/Connect", popup), 1);
+        Assert.Equal((false, false), (isIn, popup.IsDestroyed));
+        Assert.Equal(Texts.Of("Friends/CodeWrong"), App.Stage.Root.FindFirst<TipText>()!.Node.FindFirst<Label>()!.Text);
+    }
 
     /// <summary>Nobody fills in a form for nothing.</summary>
     [Fact]

@@ -240,7 +240,7 @@ public sealed class TeamInStepTest : ServedTest
 
     /// <summary>Of the puppy's stickers she has won a single one.</summary>
     [Fact]
-    public async Task TheTeamGetsTheStickerAndTheRequestThatWereChosen()
+    public async Task TheTeamGetsTheStickerAndTheRequestsThatWereChosen()
     {
         var ben = await MeetInChat();
         DataManager.m_DataCurrency.Own(REWARD_TYPE.Emoji_puppy_2);
@@ -258,6 +258,8 @@ public sealed class TeamInStepTest : ServedTest
         Tap(ButtonWith(RewardCell.Icon(REWARD_TYPE.DoubleCoins)));
         Tap(ButtonOf("Button/Send"));
         await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgBoost>() is { data.object_type: (int)REWARD_TYPE.DoubleCoins });
+        Tap(ButtonWith("social/ask-heart"));
+        await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgHeart>() is not null);
         await ben.DisposeAsync();
     }
 
