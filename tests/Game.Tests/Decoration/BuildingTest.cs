@@ -196,6 +196,27 @@ public sealed partial class BuildingTest : GameTest
         Tap("List");
         Step(2);
         Assert.InRange(MissionController.Instance!.Node.FindFirst<LoadingBar>()!.Progress, 0.01f, 0.99f);
+        // Until then its chest shows what it will pay.
+        var gems = GameConstan.GetGem();
+        Tap("Chest");
+        Assert.Equal(
+            Area.State.Big!.Row.Prizes.Select(static prize => RewardCell.Icon(prize.Kind)),
+            ReviewRewardMSB.Instance!.Node.FindFirst<Row>()!.FindAll<Picture>().Select(static picture => picture.Source));
+        Assert.Equal(gems, GameConstan.GetGem());
+    }
+
+    /// <summary>Gems would do as well, but nobody has said so.</summary>
+    [Fact]
+    public void WhoeverHasTooFewCardsIsToldWhereToGetMore()
+    {
+        Start();
+        (DataManager.m_DataCurrency.TotalCard, DataManager.m_DataCurrency.Gems) = (0, 99);
+        Enter(1);
+        SendACard();
+        Step(2);
+        Assert.Equal(
+            (typeof(MoreTicket), null, false, 99),
+            (UIController.Instance.Newest?.GetType(), MissionController.Instance, Area.State.IsBuilt(1), GameConstan.GetGem()));
     }
 
     [Fact]

@@ -68,6 +68,35 @@ public sealed class PichZoomTest : GameTest
         Assert.Equal(100, (Camera.Place.X - before.X) * Camera.Zoom, 5f);
     }
 
+    /// <summary>Where much is built, every finger comes down on something. One that trembles was a tap.</summary>
+    [Theory]
+    [InlineData(60, false)]
+    [InlineData(5, true)]
+    public void WhoeverDragsAThingMovesTheAreaAndChangesNothing(int way, bool isTap)
+    {
+        Open(3);
+        DataManager.m_DataCurrency.TotalCard = 9;
+        DecorateController.Instance!.Choose(1, 1, isPaid: false);
+        Step(3);
+        var gate = DecorateController.Instance.lstClone[0];
+        Camera.Look(gate.Middle, 13);
+        var before = Camera.Place;
+        Drag(gate.ToStage(new Vector2(0, 100)), new Vector2(way));
+        Assert.Equal((isTap, true), (SelectOptionController.Instance is not null, isTap || before != Camera.Place));
+    }
+
+    /// <summary>The system has taken it for a gesture of its own.</summary>
+    [Fact]
+    public void AFingerThatWasTakenAwayCountsNoMore()
+    {
+        Open(5);
+        App.Stage.Input.Down(new Vector2(-100, 200), 1);
+        App.Stage.Input.Cancel(1);
+        var (view, before) = (Camera.View, Camera.Place);
+        Drag(default, new Vector2(-60, 0));
+        Assert.Equal((view, true), (Camera.View, before.X < Camera.Place.X));
+    }
+
     /// <summary>
     /// Behind the recipe book it is pulled up, and below its edge lies a meadow, or the sea.
     /// Few windows have a size at which both end on whole pixels.

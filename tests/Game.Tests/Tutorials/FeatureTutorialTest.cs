@@ -237,6 +237,21 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.False(Hint.IsActive);
     }
 
+    /// <summary>All plates hold what nobody waits for: one is thrown away by two quick taps.</summary>
+    [Fact]
+    public void WhoHasNoPlateLeftIsShownWhichOneToClear()
+    {
+        Open(9, static () =>
+        {
+            foreach (var guest in GameSetting._infoCusLevel.Values) (guest.IDFood1, guest.IDFood2, guest.IDFood3) = (4, 0, 0);
+        });
+        Step(8);
+        App.Stage.Input.Tap(new Vector2(0, 100));
+        foreach (var plate in ManageRestarant.Instance!.lstStorage) plate.Put(3);
+        Step(5.5f);
+        Assert.Equal((true, 2, ManageRestarant.Instance.lstStorage[0].Node.StagePosition), (Hint.IsActive, Hint.Taps, Hint.StagePosition));
+    }
+
     [Fact]
     public void ABurgerWithoutABunPointsAtTheBuns()
     {

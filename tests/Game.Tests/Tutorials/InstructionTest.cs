@@ -26,4 +26,24 @@ public sealed class InstructionTest : Shift.ShiftTest
             (isShown, false, false),
             (DataUtils.HasKey(PlayerPrefKey.INSTRUCTION_DISH_TUTORIAL), GameSetting.isOnPause, GameSetting.BrokenRules[Goals.NoBin]));
     }
+
+    /// <summary>He hasn't read it to its end, and it goes already.</summary>
+    [Fact]
+    public void ATapBringsARecipeBackForAMomentAndAnotherSendsItAway()
+    {
+        Open("2, 5");
+        var dish = Seat(2)[1].StatusObj.LstImgProduct[0].StagePosition;
+        foreach (var isSentAway in (bool[])[false, true])
+        {
+            App.Stage.Input.Down(dish);
+            Step(1.1f);
+            App.Stage.Input.Up(dish);
+            Step(0.05f);
+            Tap(Bar, 2);
+            Assert.Equal(0, Bar.X);
+            if (isSentAway) Tap(Bar, 0.55f);
+            else Step(1.2f);
+            Assert.True(Bar.X <= -Bar.Width);
+        }
+    }
 }
