@@ -133,6 +133,29 @@ public sealed partial class BuildingTest : GameTest
         Assert.True(gift.IsEnabled);
     }
 
+    /// <summary>One of the gifts that the table names, once for each video, and no more of them than it allows.</summary>
+    [Fact]
+    public void TheGiftOfTheInboxIsPaidForEachVideo()
+    {
+        Start();
+        Services.Add(new SkeletonIRVExample());
+        Enter(1);
+        Tap("List");
+        Step(1);
+        MissionController.Instance!.Node.FindFirst<TabCard>()!.Show(1);
+        Step(1);
+        var gift = MissionController.Instance.Node.FindAll<TextButton>().First(static button => button.IsAwake);
+        for (var left = Table.AdsDecoMission.Value[0].NumAds; left > 0; left--)
+        {
+            Assert.True(gift.IsEnabled);
+            Tap(gift);
+            Step(12);
+            BoxReward2020.Instance!.Close();
+            Step(1);
+        }
+        Assert.False(gift.IsEnabled);
+    }
+
     /// <summary>As after a click that has brought the window back: the recipe book stays open for the next one.</summary>
     [Fact]
     public void NoCardIsPaidWhileNothingIsSold()

@@ -32,6 +32,19 @@ public sealed class AboutTeamTest : GameTest
         Assert.Contains(own.FindAll<Label>(), static label => label.Text == "Crab Crew");
     }
 
+    [Fact]
+    public void TheBestTeamsOfHisCountryHaveARankingOfTheirOwn()
+    {
+        Templates.Prepare("Prefabs/UISocial", "ranking");
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        foreach (var (choice, best) in new[] { (1, "Phở Pals"), (0, "Golden Ladle") })
+        {
+            Tap(App.Stage.Root.FindFirst<RatingController>()!.FindFirst<Choice>()!.Children[choice], 1);
+            Assert.Contains(App.Stage.Root.FindFirst<ItemTeamAbout>()!.FindAll<Label>(), label => label.Text == best);
+        }
+    }
+
     /// <summary>Its mates have given 20 boosters and 65 lives.</summary>
     [Fact]
     public void ATeamCountsAllItsHelp()

@@ -72,6 +72,41 @@ public sealed class ChatLogTest : GameTest
             CultureInfo.InvariantCulture);
     }
 
+    /// <summary>He reads what was said before, and a new text has come below.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATapOnTheArrowOrHisOwnWordsLeadToTheNewest(bool writes)
+    {
+        Templates.Prepare("Prefabs/UISocial", "news below");
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        var arrow = App.Stage.Root.FindAll<Button>().Single(static button => button.Name == "Newest");
+        Assert.True(arrow.IsActive);
+        var own = new MessageData { request_id = 20, request_type = -1, user_id = DataLoginUtils.SyncUserId, msg = "Me!" };
+        if (writes) EventManager.RaiseNewMsgRecieveEvent(own);
+        else Tap(arrow);
+        Step(1);
+        var view = ChatController.instance!.Node.FindFirst<ScrollView>()!;
+        Assert.Equal((view.Range, false), (view.Offset, arrow.IsActive));
+    }
+
+    /// <summary>What he has written stays in the line.</summary>
+    [Theory]
+    [InlineData(300, "Social/TipText_Chat_Msg_Long")]
+    [InlineData(0, "Social/TipText_Chat_Msg_Input")]
+    [InlineData(299, null)]
+    public void WhoeverWritesTooMuchOrNothingIsToldSo(int letters, string? told)
+    {
+        var line = App.Stage.Root.AddChild(new ChatInput()).FindFirst<TextField>()!;
+        line.Text = new string('a', letters);
+        line.Press(Key.Enter);
+        Step();
+        Assert.Equal((letters, told is null ? null : Texts.Of(told)), (line.Text.Length, App.Stage.Root.FindFirst<TipText>()?.Node.FindFirst<Label>()!.Text));
+        // Only a whole text needs a connection.
+        Assert.Equal(told is null, UINoInternetHandle.Instance is not null);
+    }
+
     /// <summary>The request that somebody has answered is told anew.</summary>
     [Fact]
     public void WhoeverReadsFurtherUpStaysThereWhenAMateHelpsHim()

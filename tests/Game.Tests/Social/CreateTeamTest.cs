@@ -29,9 +29,14 @@ public sealed class CreateTeamTest : GameTest
         // The seventh colour is for its middle.
         Tap(design.FindAll<Choice>()[2].Children[1], 1);
         Tap(design.FindFirst<BadgeColors>()!.FindAll<Button>()[6], 1);
+        Tap(design.FindFirst<Choice>()!.Children[1], 1);
+        // The eighth picture, in the third colour.
+        Tap(design.FindAll<Choice>()[1].Children[7], 1);
+        Tap(design.FindFirst<BadgeColors>()!.FindAll<Button>()[2], 1);
         Tap(ButtonOf("OK", design), 1);
-        var badge = TeamBadge.Of(App.Stage.Root.FindFirst<TeamForm>()!.Team.avatar_id)!.Value;
-        Assert.Equal((true, 5, 1, 7), (design.IsDestroyed, badge.Shape, badge.Border, badge.Core));
+        Assert.Equal(
+            (true, new TeamBadge(5, 8, 1, 7, 3)),
+            (design.IsDestroyed, TeamBadge.Of(App.Stage.Root.FindFirst<TeamForm>()!.Team.avatar_id)));
     }
 
     [Fact]
@@ -40,6 +45,21 @@ public sealed class CreateTeamTest : GameTest
         var form = new TeamForm(new TeamData());
         form.FindAll<TextField>()[1].Type(new string('a', 201));
         Assert.Equal(200, form.Team.description.Length);
+    }
+
+    /// <summary>He has three himself. Those that the team wants already may stay.</summary>
+    [Theory]
+    [InlineData(1, 5, 3)]
+    [InlineData(1, -2, 1)]
+    [InlineData(9, 2, 9)]
+    [InlineData(9, -4, 5)]
+    public void NobodyAsksForMoreStarsThanHeHas(int before, int taps, int after)
+    {
+        DataManager.m_DataCurrency.TotalStars = 3;
+        var form = UIController.Instance.Node.AddChild(new TeamForm(new TeamData(require_star: before)));
+        Step();
+        for (var tap = 0; tap < Math.Abs(taps); tap++) Tap(form.FindAll<Stepper>()[1].FindAll<Button>()[taps < 0 ? 0 : 1], 0.7f);
+        Assert.Equal(after, form.Team.require_star);
     }
 
     [Fact]

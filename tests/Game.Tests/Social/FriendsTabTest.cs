@@ -72,4 +72,23 @@ public sealed class FriendsTabTest : GameTest
         Time.Advance(TimeSpan.FromDays(1));
         Assert.NotNull(new AskHeartController().FindFirst<FriendRow>());
     }
+
+    [Fact]
+    public void OneTapChoosesAllFriendsAndAnotherNobody()
+    {
+        Step();
+        GameSetting.lstInfoFriends = new() { ["local-12"] = new(12, "Mia", username: "local-12"), ["local-14"] = new(14, "Leo", username: "local-14") };
+        FakeServer.Answer("social_request_send");
+        var ask = App.Stage.Root.AddChild(new AskHeartController());
+        var (all, send) = (ButtonOf("Friends/SelectAll", ask)!, ButtonOf("Friends/Ask", ask)!);
+        // Whoever is ticked already stays so.
+        ask.FindFirst<FriendRow>()!.Tap();
+        foreach (var isOn in (bool[])[true, false, true])
+        {
+            Tap(all, 0.5f);
+            Assert.Equal((isOn ? 2 : 0, isOn), (ask.FindAll<FriendRow>().Count(static row => row.IsTicked), send.IsEnabled));
+        }
+        Tap(send, 0.5f);
+        Assert.Equal("""["local-12","local-14"]""", FakeServer.Asked.Single().Form["to"]);
+    }
 }
