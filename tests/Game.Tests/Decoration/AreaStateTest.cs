@@ -54,6 +54,9 @@ public sealed class AreaStateTest : GameTest
         for (var thing = needs[0] + 2; thing <= area.Things; thing++) area.Choose(thing, 2);
         foreach (var _ in needs.Skip(1)) Assert.NotEmpty(area.Claim());
         Assert.Null(area.Big);
+        // Another look is no building: the day's task counts only those.
+        area.Choose(1, 3, isPaid: true);
+        Assert.Equal(area.Things, Deeds.GetScore((int)Deed.BuildDecoration));
     }
 
     [Fact]

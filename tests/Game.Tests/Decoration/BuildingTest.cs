@@ -206,6 +206,13 @@ public sealed partial class BuildingTest : GameTest
         App.Stage.Input.Press(Key.Escape);
         Step(1);
         Assert.Equal((1, 1), (Area.lstClone[0].option, Area.lstClone[0].Children.Count));
+        // What was only tried on has gone.
+        Area.Pick(2);
+        Step(1);
+        Assert.True(Area.lstClone[1].IsActive);
+        App.Stage.Input.Press(Key.Escape);
+        Step(1);
+        Assert.False(Area.lstClone[1].IsActive);
     }
 
     [Fact]

@@ -68,11 +68,12 @@ public sealed class PichZoomTest : GameTest
         Assert.Equal(100, (Camera.Place.X - before.X) * Camera.Zoom, 5f);
     }
 
-    /// <summary>Where much is built, every finger comes down on something. One that trembles was a tap.</summary>
+    /// <summary>Where much is built, every finger comes down on something. One that trembles was a tap, one that stays was none.</summary>
     [Theory]
-    [InlineData(60, false)]
-    [InlineData(5, true)]
-    public void WhoeverDragsAThingMovesTheAreaAndChangesNothing(int way, bool isTap)
+    [InlineData(4, 0.1f, true)]
+    [InlineData(60, 0.1f, false)]
+    [InlineData(0, 0.6f, false)]
+    public void OnlyATapOnAThingChangesItsLook(int way, float seconds, bool isTap)
     {
         Open(3);
         DataManager.m_DataCurrency.TotalCard = 9;
@@ -80,9 +81,35 @@ public sealed class PichZoomTest : GameTest
         Step(3);
         var gate = DecorateController.Instance.lstClone[0];
         Camera.Look(gate.Middle, 13);
-        var before = Camera.Place;
-        Drag(gate.ToStage(new Vector2(0, 100)), new Vector2(way));
-        Assert.Equal((isTap, true), (SelectOptionController.Instance is not null, isTap || before != Camera.Place));
+        var (before, at) = (Camera.Place, gate.ToStage(new Vector2(0, 100)));
+        App.Stage.Input.Down(at);
+        Step(seconds);
+        App.Stage.Input.Move(at + new Vector2(way));
+        Step();
+        App.Stage.Input.Move(at + new Vector2(2 * way));
+        Step();
+        Assert.Equal(way > 12, before != Camera.Place);
+        App.Stage.Input.Up(at + new Vector2(2 * way));
+        Step(0.3f);
+        Assert.Equal(isTap, SelectOptionController.Instance is not null);
+    }
+
+    /// <summary>The recipe book covers the lower part of the window.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(5)]
+    public void WhatALookIsChosenForIsSeenAboveTheBook(int scene)
+    {
+        Open(scene);
+        Pace = 10;
+        foreach (var thing in DecorateController.Instance!.lstClone)
+        {
+            DecorateController.Instance.Pick(thing.ID);
+            Step(1);
+            var place = Camera.ToStage(thing.Middle);
+            Assert.InRange(place.Y, SelectOptionController.Height - 360, 360);
+            Assert.InRange(place.X, -640, 640);
+        }
     }
 
     /// <summary>The system has taken it for a gesture of its own.</summary>

@@ -54,7 +54,11 @@ public sealed class DraftsTest : GameTest
         popup.Node.FindAll<Choice>().Last().Children.OfType<Button>().First().Tap();
         GameSetting.DicProfile[1001] = new(5, "", "Sophie", 2);
         Step(1);
+        Tap(popup.Node.FindFirst<Choice>()!.Children[1], 0.5f);
+        popup.Node.FindAll<Choice>().Last().Children.OfType<Button>().ElementAt(1).Tap();
+        popup.Node.FindFirst<TextField>()!.Text = "Zoe";
         Tap(ButtonOf("OK"), 1);
-        Assert.Equal(1, DataManager.m_DataSocial.Chosen.Profile.avatar_frame);
+        var chosen = DataManager.m_DataSocial.Chosen.Profile;
+        Assert.Equal((1, 2, "Zoe"), (chosen.avatar_frame, chosen.avatar_id, chosen.fullname));
     }
 }
