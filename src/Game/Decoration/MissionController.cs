@@ -138,6 +138,9 @@ public sealed class MissionController : UIPopup
     [State("all built")]
     private static void AllBuilt() => Fill(24);
 
+    [State("inbox")]
+    private static void Inbox() => App.Stage.Root.After(0.1f, static () => Instance?.Node.FindFirst<TabCard>()?.Show(1));
+
     private static void Fill(int things)
     {
         DataManager.m_DataCurrency.TotalCard = 1000;

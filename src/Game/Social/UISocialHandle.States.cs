@@ -73,6 +73,9 @@ public sealed partial class UISocialHandle
     [State("own team")]
     private static void AboutOwn() => Then(WithTeam, AboutTeam.OpenOwn);
 
+    [State("own team to lead")]
+    private static void AboutLed() => Then(WithTeam, static () => Instance?.Open(new AboutOwnTeam(own with { owner_id = 1001 })));
+
     [State("change team")]
     private static void Changing()
     {
@@ -190,6 +193,13 @@ public sealed partial class UISocialHandle
     {
         AskingFriends();
         foreach (var friend in GameSetting.lstInfoFriends.Keys) DataUtils.SetString($"timeask_{friend}", $"{App.Clock.Now:yyyy/MM/dd}");
+    }
+
+    [State("help friends")]
+    private static void HelpingFriends()
+    {
+        WithFriends();
+        App.Stage.Root.After(0.2f, static () => new SendHeartController().Open());
     }
 
     [State("take lives")]
