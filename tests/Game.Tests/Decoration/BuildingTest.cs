@@ -153,7 +153,7 @@ public sealed partial class BuildingTest : GameTest
             BoxReward2020.Instance!.Close();
             Step(1);
         }
-        Assert.False(gift.IsEnabled);
+        Assert.Equal((false, Table.AdsDecoMission.Value[0].NumAds), (gift.IsEnabled, Deeds.GetScore((int)Deed.WatchGiftVideo)));
     }
 
     /// <summary>As after a click that has brought the window back: the recipe book stays open for the next one.</summary>

@@ -40,7 +40,10 @@ public sealed class AboutTeamTest : GameTest
         Step(1);
         foreach (var (choice, best) in new[] { (1, "Phở Pals"), (0, "Golden Ladle") })
         {
-            Tap(App.Stage.Root.FindFirst<RatingController>()!.FindFirst<Choice>()!.Children[choice], 1);
+            var (ranking, list) = (App.Stage.Root.FindFirst<RatingController>()!, App.Stage.Root.FindFirst<RatingController>()!.FindFirst<ScrollView>()!);
+            list.Offset = list.Range;
+            Tap(ranking.FindFirst<Choice>()!.Children[choice], 1);
+            Assert.Equal(0, list.Offset);
             Assert.Contains(App.Stage.Root.FindFirst<ItemTeamAbout>()!.FindAll<Label>(), label => label.Text == best);
         }
     }
@@ -52,7 +55,8 @@ public sealed class AboutTeamTest : GameTest
         Templates.Prepare("Prefabs/UISocial", "ranking");
         UIController.Instance.InitPopupUISocial();
         Step(1);
-        foreach (var open in (Action[])[AboutTeam.OpenOwn, static () => AboutTeam.Open(5)])
+        var badge = App.Stage.Root.FindAll<Node>().First(static node => node.Name == "Team").FindFirst<Button>()!;
+        foreach (var open in (Action[])[badge.Tap, static () => AboutTeam.Open(5)])
         {
             open();
             Step(1);
@@ -164,7 +168,10 @@ public sealed class AboutTeamTest : GameTest
     {
         FakeServer.Answer("team_edit", status: status);
         Open("my team");
-        UISocialHandle.Instance!.Open(new AboutOwnTeam(SocialDataManager.GetMyTeamData()!));
+        FakeServer.Answer("team_get_info", """{"team_info":"{\"id\":5,\"name\":\"Soup Stars\",\"owner_id\":1001}","mem":"[]"}""");
+        UISocialHandle.Instance!.UpdateUI(SocialTab.MyTeam);
+        Step(1);
+        Tap(App.Stage.Root.FindFirst<MyTeam>()!.FindFirst<ListRow>(), 1);
         Tap(ButtonOf("Social/Edit"), 1);
         App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Text = name;
         FakeServer.Asked.Clear();

@@ -118,6 +118,7 @@ public sealed class ChatLogTest : GameTest
         EventManager.RaiseNewMsgRecieveEvent(request);
         Step(1);
         Assert.Equal(0, ChatController.instance!.Node.FindFirst<ScrollView>()!.Offset);
+        Assert.Equal(Enumerable.Range(1, 9), App.Stage.Root.FindAll<MessageItemBase>().Select(static row => row.data.request_id));
     }
 
     [Fact]
@@ -220,6 +221,7 @@ public sealed class ChatLogTest : GameTest
         Step();
         var waits = Assert.Single(input.FindAll<Button>(), static button => button.Face!.Source == "ui/button-grey");
         Assert.Contains(waits.FindAll<Picture>(), static icon => icon.Source == "social/ask-heart");
+        Assert.NotSame(waits, App.Stage.Input.At(Middle(waits)));
         Assert.Contains("4\u00A0h", waits.FindFirst<Label>()!.Text);
     }
 

@@ -17,6 +17,31 @@ public sealed class CreateTeamTest : GameTest
         Assert.Equal(isRefused, App.Stage.Root.FindFirst<popupError>() is not null);
     }
 
+    /// <summary>He has so many gems more than it costs. Whoever has too few is offered some, and the server isn't asked.</summary>
+    [Theory]
+    [InlineData(-1, "0", null)]
+    [InlineData(0, "2", "Social/TipText_name_team_invalid")]
+    [InlineData(0, "1", "Social/UNEXPECTED_ERROR_MSG")]
+    public void WhoeverCantFoundATeamIsToldWhyAndPaysNothing(int more, string status, string? told)
+    {
+        Services.Add(new SocialDataManager());
+        Templates.Prepare("Prefabs/UISocial", "create");
+        FakeServer.Answer("team_me", status: "1");
+        FakeServer.Answer("team_create", status: status);
+        DataManager.m_DataCurrency.Gems = Table.CreateTeam.Value.GemCreate + more;
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        App.Stage.Root.FindFirst<CreateTeam>()!.FindFirst<TextField>()!.Text = "Soups";
+        Tap(ButtonOf("Social/Create"), 1);
+        Assert.Equal(
+            (more < 0, more >= 0, told is null ? null : Texts.Of(told), Table.CreateTeam.Value.GemCreate + more),
+            (
+                UIController.Instance.Newest is ShopAI,
+                FakeServer.Asked.Exists(static asked => asked.Operation == "team_create"),
+                App.Stage.Root.FindFirst<TipText>()?.Node.FindFirst<Label>()!.Text,
+                GameConstan.GetGem()));
+    }
+
     [Fact]
     public void TheBadgeThatWasDesignedIsTheTeams()
     {

@@ -49,6 +49,8 @@ public sealed class FriendsTabTest : GameTest
         GameSetting.lstInfoFriends = [];
         UIController.Instance.InitPopupUISocial();
         Step(1);
+        // Until then he stands there himself.
+        Assert.Equal(DataLoginUtils.SyncFullName, App.Stage.Root.FindFirst<SocialItemFriends>()!.FindAll<Label>().Last().Text);
         Login.Network = new SocialPlatformManager();
         FakeServer.Answer("social_friend_get_list", """[{"id":"local-12","name":"Mia"}]""");
         FakeServer.Answer("friend_add_facebook_friends");

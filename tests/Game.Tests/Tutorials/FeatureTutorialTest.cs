@@ -222,16 +222,44 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.True(GameSetting.HasTutorial("Tutorial12") && GameSetting.HasTutorial(PlayerPrefKey.TUT_NOCUSLEAVE));
     }
 
+    /// <summary>It stays in the air until he has read what it is, and then goes as it would have gone.</summary>
     [Fact]
-    public void WhoStandsIdleGetsAHintAfterFiveSeconds()
+    public void TheLongestComboIsExplainedOnce()
     {
         Open(9);
+        foreach (var isNew in (bool[])[true, false])
+        {
+            for (var dish = 0; dish < 8; dish++) TopBar.instance!.UpdateClockCombo(new Vector2(0, 100));
+            var label = TopBar.instance!.posCombo!;
+            Step(2);
+            Assert.Equal((isNew, !isNew), (Tutorial.isTutorial, label.IsDestroyed));
+            Follow();
+            Step(1);
+            Assert.True(label.IsDestroyed);
+        }
+    }
+
+    /// <summary>The lesson ends with a tap on it. It is for the next time that he has some.</summary>
+    [Fact]
+    public void WhoHasNoneOfABoosterLeftIsNotTaughtToUseIt()
+    {
+        Open(7, static () => DataManager.m_DataCurrency.Boost10 = 0, isKnown: false);
+        Assert.Equal((false, false), (Tutorial.isTutorial, GameSetting.HasTutorial("Tutorial17")));
+    }
+
+    /// <summary>In the first two restaurants. Later he knows his way.</summary>
+    [Theory]
+    [InlineData(9, true)]
+    [InlineData(40, false)]
+    public void WhoStandsIdleGetsAHintAfterFiveSeconds(int level, bool isNew)
+    {
+        Open(level);
         Step(8);
         App.Stage.Input.Tap(new Vector2(0, 100));
         Step(4.9f);
         Assert.False(Hint.IsActive);
         Step(0.5f);
-        Assert.True(Hint.IsActive);
+        Assert.Equal(isNew, Hint.IsActive);
         App.Stage.Input.Tap(new Vector2(0, 100));
         Step();
         Assert.False(Hint.IsActive);

@@ -243,6 +243,19 @@ public sealed class MapTutorialTest : TutorialTest
         }
     }
 
+    [Fact]
+    public void WhoHasReadWhatABonusLevelIsFindsItAgain()
+    {
+        Templates.Prepare("Prefabs/LevelScreen", "bonus");
+        UIController.Instance.InitLevelScreen();
+        Step(1);
+        Tap(App.Stage.Root.FindFirst<InfoButton>(), 1);
+        Assert.Null(ButtonOf("Play"));
+        TutBonusLevel.Instance!.Close();
+        Step(1);
+        Assert.NotNull(ButtonOf("Play"));
+    }
+
     /// <summary>A new player who does nothing but what the chef says comes from the first dish into the second level.</summary>
     [Fact]
     public void TheFirstShiftLeadsIntoTheSecond()

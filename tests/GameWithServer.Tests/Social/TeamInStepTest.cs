@@ -238,6 +238,25 @@ public sealed class TeamInStepTest : ServedTest
         Assert.Equal("half a sen", Line.Text);
     }
 
+    /// <summary>Nobody floods the chat.</summary>
+    [Fact]
+    public async Task TheNextWordsWaitForSomeSeconds()
+    {
+        var ben = await MeetInChat();
+        foreach (var text in (string[])["one", "two"])
+        {
+            Line.Text = text;
+            Line.Press(Key.Enter);
+            await WaitUntil(static () => Said("one") == 1);
+        }
+        await Listen();
+        Assert.Equal((0, "two"), (Said("two"), Line.Text));
+        Step(4);
+        Line.Press(Key.Enter);
+        await WaitUntil(static () => Said("two") == 1);
+        await ben.DisposeAsync();
+    }
+
     /// <summary>Of the puppy's stickers she has won a single one.</summary>
     [Fact]
     public async Task TheTeamGetsTheStickerAndTheRequestsThatWereChosen()
@@ -263,6 +282,19 @@ public sealed class TeamInStepTest : ServedTest
         await ben.DisposeAsync();
     }
 
+    [Fact]
+    public async Task AMateWhoNeedsLivesGetsOneByATap()
+    {
+        var ben = await MeetInChat();
+        await ben.Tell("team_send_request_heart", new { });
+        await WaitUntil(static () => ButtonOf("Social/GiveHelp") is not null);
+        ButtonOf("Social/GiveHelp")!.Tap();
+        await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgHeart>() is { data.accepted_number: 1 });
+        // Others have to give the rest.
+        Assert.Null(ButtonOf("Social/GiveHelp"));
+        await ben.DisposeAsync();
+    }
+
     /// <summary>Each login builds the connection anew, and that may take a moment only.</summary>
     [Fact]
     public async Task WhatIsSaidBetweenTwoConnectionsIsThere()
@@ -274,6 +306,20 @@ public sealed class TeamInStepTest : ServedTest
         await WaitUntil(() => isIn, 0.01f);
         await ben.Tell("team_chat_send_message", new { msg = "Hi" });
         await WaitUntil(static () => Said("Hi") == 1, 0.01f);
+        await ben.DisposeAsync();
+    }
+
+    /// <summary>The panel lies over the chat.</summary>
+    [Fact]
+    public async Task WhatIsSaidWhileHeLooksAtHisTeamIsThere()
+    {
+        var ben = await MeetInChat();
+        AboutTeam.OpenOwn();
+        await WaitUntil(static () => ButtonOf("Social/Leave") is not null);
+        await ben.Tell("team_chat_send_message", new { msg = "Hi" });
+        await Listen();
+        UISocialHandle.Instance!.Back();
+        await WaitUntil(static () => Said("Hi") == 1);
         await ben.DisposeAsync();
     }
 
