@@ -457,7 +457,7 @@ public sealed partial class BuildingTest : GameTest
         Step(3);
         BoxReward2020.Instance!.Close();
         Step(2);
-        Assert.Null(BoxReward2020.Instance);
+        Assert.Equal((null, null), (BoxReward2020.Instance, MissionController.Instance));
     }
 
     private static Button Find(string name) => App.Stage.Root.FindAll<Button>().Last(button => button.Name == name);

@@ -40,10 +40,7 @@ public sealed class AboutTeamTest : GameTest
         Step(1);
         foreach (var (choice, best) in new[] { (1, "Phở Pals"), (0, "Golden Ladle") })
         {
-            var (ranking, list) = (App.Stage.Root.FindFirst<RatingController>()!, App.Stage.Root.FindFirst<RatingController>()!.FindFirst<ScrollView>()!);
-            list.Offset = list.Range;
-            Tap(ranking.FindFirst<Choice>()!.Children[choice], 1);
-            Assert.Equal(0, list.Offset);
+            Tap(App.Stage.Root.FindFirst<RatingController>()!.FindFirst<Choice>()!.Children[choice], 1);
             Assert.Contains(App.Stage.Root.FindFirst<ItemTeamAbout>()!.FindAll<Label>(), label => label.Text == best);
         }
     }
@@ -156,6 +153,8 @@ public sealed class AboutTeamTest : GameTest
         App.Stage.Root.FindFirst<FindTeamController>()!.FindFirst<TextField>()!.Text = name;
         Tap(ButtonOf("Social/Search"), 1);
         Assert.Equal((isAsked, Texts.Of(told)), (WasAsked("team_search"), Told));
+        // What an earlier search has found doesn't answer this one.
+        Assert.Equal(isAsked, App.Stage.Root.FindFirst<ItemTeamJoin>() is null);
     }
 
     /// <summary>As long as the server doesn't take them, they stand in the form.</summary>

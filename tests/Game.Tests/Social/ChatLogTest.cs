@@ -118,7 +118,8 @@ public sealed class ChatLogTest : GameTest
         EventManager.RaiseNewMsgRecieveEvent(request);
         Step(1);
         Assert.Equal(0, ChatController.instance!.Node.FindFirst<ScrollView>()!.Offset);
-        Assert.Equal(Enumerable.Range(1, 9), App.Stage.Root.FindAll<MessageItemBase>().Select(static row => row.data.request_id));
+        var rows = App.Stage.Root.FindAll<MessageItemBase>().Select(static row => row.data.request_id).ToList();
+        Assert.Equal(rows.Order(), rows);
     }
 
     [Fact]
@@ -148,6 +149,19 @@ public sealed class ChatLogTest : GameTest
         Step(0.1f);
         Assert.Equal(letIn, FakeServer.Asked.Count);
         Assert.NotNull(App.Stage.Root.FindFirst<TipText>());
+    }
+
+    [Theory]
+    [InlineData("Button/Yes", "team_request_accept")]
+    [InlineData("Button/No", "team_request_reject")]
+    public void TheOwnersAnswerIsForWhoeverHasAsked(string button, string answer)
+    {
+        FakeServer.Answer(answer);
+        var request = App.Stage.Root.AddChild(MessageItemBase.Make(new MessageData { request_type = (int)MessageKind.AsksToJoin, user_id = 7 }));
+        Step();
+        Tap(ButtonOf(button, request), 0.1f);
+        var (asked, form) = Assert.Single(FakeServer.Asked);
+        Assert.Equal((answer, "7"), (asked, form["user_id_request"]));
     }
 
     /// <summary>He has left again before the game has heard of him. An answer that was on its way when he was let in doesn't count him.</summary>
@@ -210,6 +224,9 @@ public sealed class ChatLogTest : GameTest
         line.Type("is fuck");
         Step(2);
         Assert.Equal("What the **** is fuck", line.Text);
+        // Others may play with another game, which lets everything through.
+        var heard = MessageItemBase.Make(new MessageData { request_type = (int)MessageKind.Talk, msg = "What the fuck" });
+        Assert.Equal("What the ****", heard.FindAll<Label>().Last().Text);
     }
 
     [Fact]

@@ -265,19 +265,25 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.False(Hint.IsActive);
     }
 
-    /// <summary>All plates hold what nobody waits for: one is thrown away by two quick taps.</summary>
-    [Fact]
-    public void WhoHasNoPlateLeftIsShownWhichOneToClear()
+    /// <summary>All plates hold what nobody waits for, or all pans what has burnt: two quick taps throw it away.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHasNoPlateOrNoPanLeftIsShownWhichOneToClear(bool isBurnt)
     {
+        MoreTutorialBase.Skip(TypeMoreTutorial.TutorialBurn);
         Open(9, static () =>
         {
             foreach (var guest in GameSetting._infoCusLevel.Values) (guest.IDFood1, guest.IDFood2, guest.IDFood3) = (4, 0, 0);
         });
-        Step(8);
+        var kitchen = ManageRestarant.Instance!;
+        if (isBurnt) Cook();
+        else kitchen.lstStorage.ForEach(static plate => plate.Put(3));
+        Step(18);
         App.Stage.Input.Tap(new Vector2(0, 100));
-        foreach (var plate in ManageRestarant.Instance!.lstStorage) plate.Put(3);
         Step(5.5f);
-        Assert.Equal((true, 2, ManageRestarant.Instance.lstStorage[0].Node.StagePosition), (Hint.IsActive, Hint.Taps, Hint.StagePosition));
+        var thing = isBurnt ? kitchen.LstItemClick[1].Node : kitchen.lstStorage[0].Node;
+        Assert.Equal((true, 2, thing.StagePosition), (Hint.IsActive, Hint.Taps, Hint.StagePosition));
     }
 
     [Fact]

@@ -243,6 +243,18 @@ public sealed class MapTutorialTest : TutorialTest
         }
     }
 
+    /// <summary>The chef would keep all taps from the map.</summary>
+    [Fact]
+    public void AScreenThatNeverOpensHoldsNobodyUp()
+    {
+        Arrive(11);
+        Follow();
+        Assert.Null(LevelScreen.instance);
+        Assert.True(MoreTutorialBase.Begin(TypeMoreTutorial.TutorialLevel11));
+        Step(6);
+        Assert.False(Tutorial.isTutorial);
+    }
+
     [Fact]
     public void WhoHasReadWhatABonusLevelIsFindsItAgain()
     {

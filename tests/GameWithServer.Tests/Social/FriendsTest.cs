@@ -237,6 +237,10 @@ public sealed class FriendsTest : ServedTest
         panel.FindAll<FriendRow>()[1].Tap();
         Step(0.2f);
         Assert.Equal(("Leo", true, null), (panel.FindAll<FriendRow>().Single().Friend.name, panel.FindFirst<FriendRow>()!.IsTicked, LoadAds.Open));
+        // Whoever was helped asks no more.
+        Assert.Equal(
+            button == "F15" ? ["77"] : [],
+            FakeServer.Asked.Where(static asked => asked.Operation == "social_request_delete").Select(static asked => asked.Form["request_id"]));
     }
 
     /// <summary>Four were sent, and there is room for two.</summary>

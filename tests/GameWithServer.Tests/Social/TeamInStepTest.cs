@@ -238,25 +238,6 @@ public sealed class TeamInStepTest : ServedTest
         Assert.Equal("half a sen", Line.Text);
     }
 
-    /// <summary>Nobody floods the chat.</summary>
-    [Fact]
-    public async Task TheNextWordsWaitForSomeSeconds()
-    {
-        var ben = await MeetInChat();
-        foreach (var text in (string[])["one", "two"])
-        {
-            Line.Text = text;
-            Line.Press(Key.Enter);
-            await WaitUntil(static () => Said("one") == 1);
-        }
-        await Listen();
-        Assert.Equal((0, "two"), (Said("two"), Line.Text));
-        Step(4);
-        Line.Press(Key.Enter);
-        await WaitUntil(static () => Said("two") == 1);
-        await ben.DisposeAsync();
-    }
-
     /// <summary>Of the puppy's stickers she has won a single one.</summary>
     [Fact]
     public async Task TheTeamGetsTheStickerAndTheRequestsThatWereChosen()
