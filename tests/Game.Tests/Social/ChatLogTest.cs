@@ -22,6 +22,18 @@ public sealed class ChatLogTest : GameTest
         Assert.Equal([(3, 3)], log.Rows.Select(static row => (row.request_id, row.accepted_number)));
     }
 
+    /// <summary>The new team's own has yet to come.</summary>
+    [Theory]
+    [InlineData(5, 1)]
+    [InlineData(6, 0)]
+    public void NobodyReadsTheChatOfHisFormerTeam(int team, int rows)
+    {
+        DataLoginUtils.SyncTeamId = 5;
+        ChatLog.Last.Add(Row(1, 0));
+        DataLoginUtils.SyncTeamId = team;
+        Assert.Equal(rows, ChatLog.Last.Rows.Count);
+    }
+
     /// <summary>The server answers only so often.</summary>
     [Fact]
     public void QuickTapsOnTheTabsEmptyNoChat()
@@ -161,7 +173,8 @@ public sealed class ChatLogTest : GameTest
         Step();
         Tap(ButtonOf(button, request), 0.1f);
         var (asked, form) = Assert.Single(FakeServer.Asked);
-        Assert.Equal((answer, "7"), (asked, form["user_id_request"]));
+        // Whoever is still there can be answered again.
+        Assert.Equal((answer, "7", true), (asked, form["user_id_request"], ButtonOf(button, request)!.IsEnabled));
     }
 
     /// <summary>He has left again before the game has heard of him. An answer that was on its way when he was let in doesn't count him.</summary>
