@@ -58,6 +58,11 @@ public sealed class FriendsTabTest : GameTest
         APIServerManager.CheckSendFriendDataToServer();
         Step(1);
         Assert.Contains(App.Stage.Root.FindFirst<SocialItemFriends>()!.FindAll<Label>(), static label => label.Text == "Mia");
+        // Others may have signed in when he looks again.
+        FakeServer.Asked.Clear();
+        UISocialHandle.Instance!.UpdateUI(SocialTab.Friends);
+        Step(1);
+        Assert.Contains(FakeServer.Asked, static asked => asked.Operation == "social_friend_get_list");
     }
 
     [Fact]
