@@ -68,6 +68,16 @@ public sealed class ResumeTest : ShiftTest
         Assert.Equal(4, GameConstan.GetHeart());
     }
 
+    /// <summary>Nobody may leave hungry here, and one has: the next one is about to.</summary>
+    [Fact]
+    public void ASecondChanceCalmsWhoeverStillWaits()
+    {
+        Open("2, 2", static () => (GameSetting.TIME_CUS, GameSetting.Condition_Level) = (10, Goals.NobodyLeaves));
+        var next = Seat(2)[1];
+        Continue<UIChanceHandle>();
+        Assert.Equal((CustomerPhase.Waiting, true), (next.Phase, next.StatusObj.TimeLest.timeTemp > 9));
+    }
+
     /// <summary>
     /// The gems over an offer slide away from where the boosters are:
     /// a quick tap on one of those opens no store, behind which the shift would go on.

@@ -48,19 +48,42 @@ public sealed class BoostersTest : ShiftTest
         Assert.Equal(2, App.Stage.Root.FindAll<BoostpriceEffect>().Count());
     }
 
-    [Fact]
-    public void WhatIsTakenAlongIsSeenInTheShift()
+    /// <summary>Also what is only chosen in the pause.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatIsTakenAlongWorksAndIsSeenInTheShift(bool isLate)
     {
-        Open("2", static () => Array.ForEach(BoosterRow.Numbers, static number => GameSetting.ChosenBoosts[number] = true));
+        Open("2 3", () =>
+        {
+            for (var world = 1; world <= 2; world++) GameData.OnSetLevelUnlock(world, 30);
+            foreach (var number in BoosterRow.Numbers)
+            {
+                Owned.SetBooster(GameSetting.BoostOf(number), 1);
+                GameSetting.ChosenBoosts[number] = !isLate;
+            }
+        });
+        if (isLate)
+        {
+            UIGameplayManager.Instance!.onShowGamePause();
+            Step(1);
+            foreach (var slot in App.Stage.Root.FindAll<BoosterSlot>().ToArray()) Tap(slot);
+            PauseGameControll.Instance!.ContinusGame();
+        }
         Wait(10);
         // Easy Combo is seen on the combos' board instead.
         Assert.All(
             BoosterRow.Numbers.Where(static number => number != Booster.EasyCombo),
             static number => Assert.True(TopBar.instance!.BadgeOf(number).IsActive));
-        // And it counts for the day's task, which asks for different ones.
-        Assert.All(BoosterRow.Numbers, static number => Assert.True(GameSetting.UsedBoosts[number]));
+        Assert.Contains(TopBar.instance!.Node.FindAll<Picture>(), static picture => picture.Source == "kitchen1/hud/combo-easy");
+        // And it counts for the day's tasks: one asks for different ones, one for doubled coins.
+        Assert.All(BoosterRow.Numbers, static number => Assert.Equal((true, 0), (GameSetting.UsedBoosts[number], BoosterRow.Owned(number))));
         Manage.StartBooster(Booster.CoolPans);
-        Assert.Equal(BoosterRow.Numbers.Length, GameSetting.numUseBoost);
+        Assert.Equal((BoosterRow.Numbers.Length, 1), (GameSetting.numUseBoost, Deeds.GetScore((int)Deed.UseDoubleCoins)));
+        // A combo waits for longer than its usual five seconds.
+        Serve(2);
+        Wait(5.5f);
+        Assert.Equal((2 * 8, 1), (GameSetting.Coin_New_DW, TopBar.instance.ComboCount));
     }
 
     /// <summary>A new one is sold and won as soon as it has its line: its place is easily forgotten.</summary>

@@ -252,6 +252,17 @@ public sealed class EndingTest : ShiftTest
         Assert.NotEqual(CustomerPhase.Away, guest.Phase);
     }
 
+    /// <summary>Whoever is still in the street then turns round, and the result doesn't wait for him.</summary>
+    [Fact]
+    public void NobodyComesInFromTheStreetWhenTimeIsUp()
+    {
+        Open("2", static () => (GameSetting._modeMoveCus, GameSetting.Mode_Level, GameSetting.CUS_NUM) = (ModeMove.MOVE_OUTDOOR, 1, 60));
+        Until(() => Shift.Customers is [{ Phase: CustomerPhase.Outside }]);
+        GameSetting.CUS_NUM = 1;
+        Until(static () => GameManage.HasStopped, 2);
+        Assert.All(Manage.lstBar, static bar => Assert.False(bar.IsLock));
+    }
+
     [Fact]
     public void TheClockEndsTheShift()
     {
@@ -363,7 +374,7 @@ public sealed class EndingTest : ShiftTest
     {
         Pack[] packs = [Packs.Welcome, Packs.SuperWelcome, Packs.Mega];
         var offered = new List<string>();
-        for (var shift = 1; shift <= 13; shift++)
+        for (var shift = 1; shift <= 17; shift++)
         {
             Open("2");
             GameData.OnSetLevelUnlock(1, 30);
@@ -373,10 +384,13 @@ public sealed class EndingTest : ShiftTest
             if (App.Stage.Root.FindFirst<OfferPopup>() is { } offer) offered.Add($"{shift} {offer.GetType().Name}");
             if (shift == 5) packs[0].Bought!("2");
             if (shift == 9) Time.Advance(TimeSpan.FromHours(49));
+            if (shift == 13) packs[2].Bought!("2");
             // The way to the map comes to its end.
             Step(5);
         }
         Assert.Equal(["1 IAPManagerStarterPack", "5 IAPManagerStarterPack", "9 UISpecialOfferHandle", "13 IAPManagerMegaPack"], offered);
+        // Whoever has seen all of them gets to the map without one.
+        Assert.Equal("Map1", Scenes.Current?.Name);
     }
 
     /// <summary>Its price lies where "Continue" was a moment ago.</summary>
