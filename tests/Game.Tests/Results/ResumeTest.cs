@@ -42,12 +42,24 @@ public sealed class ResumeTest : ShiftTest
     public void MoreGuestsComeAndCanBeServed(int condition)
     {
         Open("2", () => (GameSetting.TIME_CUS, GameSetting.Condition_Level) = (2, condition));
+        Seat(1);
+        Assert.True(IsSeen("sign-closed"));
         Continue<NeedBuyCus>();
-        Until(static () => App.Stage.Root.FindAll<Picture>().Any(static sign => sign.Source == "kitchen1/hud/sign-open"), 1);
+        var left = TopBar.instance!.IconTypeLevel.Parent!.FindFirst<Label>()!;
+        Assert.Equal("3", left.Text);
+        Until(static () => IsSeen("sign-open"), 1);
         GameSetting.TIME_CUS = 40;
         Until(() => Shift.Customers.Any(guest => guest.IsSeated));
         Assert.True(Serve(2));
         Assert.False(GameManage.HasStopped);
+        Until(() =>
+        {
+            Serve(2);
+            return GameManage.HasStopped;
+        });
+        Assert.Equal((3, "0"), (GameSetting.Current_Dishes, left.Text));
+
+        static bool IsSeen(string sign) => App.Stage.Root.FindAll<Picture>().Any(picture => picture.Source == $"kitchen1/hud/{sign}");
     }
 
     [Fact]

@@ -79,7 +79,9 @@ public sealed class BoostersTest : ShiftTest
         // And it counts for the day's tasks: one asks for different ones, one for doubled coins.
         Assert.All(BoosterRow.Numbers, static number => Assert.Equal((true, 0), (GameSetting.UsedBoosts[number], BoosterRow.Owned(number))));
         Manage.StartBooster(Booster.CoolPans);
-        Assert.Equal((BoosterRow.Numbers.Length, 1), (GameSetting.numUseBoost, Deeds.GetScore((int)Deed.UseDoubleCoins)));
+        Assert.Equal(
+            (BoosterRow.Numbers.Length, 1, 3),
+            (GameSetting.numUseBoost, Deeds.GetScore((int)Deed.UseDoubleCoins), Deeds.GetScore((int)Deed.UseDifferentBoosters)));
         // A combo waits for longer than its usual five seconds.
         Serve(2);
         Wait(5.5f);
@@ -113,10 +115,10 @@ public sealed class BoostersTest : ShiftTest
 
     /// <summary>Each takes one booster, does its work for whoever waits, and nothing at all when nobody needs it.</summary>
     [Theory]
-    [InlineData(Booster.QuickService)]
-    [InlineData(Booster.DeepBreath)]
-    [InlineData(Booster.Cupcake)]
-    public void BoostersOfTheShift(int number)
+    [InlineData(Booster.QuickService, null)]
+    [InlineData(Booster.DeepBreath, Deed.UseDeepBreath)]
+    [InlineData(Booster.Cupcake, Deed.GiveCupcake)]
+    public void BoostersOfTheShift(int number, Deed? task)
     {
         Open("2 3, 3", () =>
         {
@@ -144,6 +146,8 @@ public sealed class BoostersTest : ShiftTest
         Assert.Equal(number == Booster.QuickService ? [true, true] : [false, false], served);
         if (number == Booster.DeepBreath) Assert.Equal([true, true], calm);
         if (number == Booster.Cupcake) Assert.Equal([true, false], calm);
+        // The day's tasks ask for it.
+        Assert.Equal((true, 1), (GameSetting.UsedBoosts[number], task is null ? 1 : Deeds.GetScore((int)task)));
     }
 
     /// <summary>It is on its way for a moment, and whoever gets it still waits.</summary>
@@ -322,9 +326,11 @@ public sealed class BoostersTest : ShiftTest
     {
         Open("2", static () => (GameSetting.isUsingFaskcookTime, GameSetting.TIME_CUS) = (true, 99));
         Wait(Table.RemoteRandomBoost.Value.TimeBoost - 1);
-        Assert.Equal(GameSetting.valueBoost_6, ManageRestarant.Instance!.CookSeconds(2));
+        var badge = TopBar.instance!.BadgeOf(Booster.TurboStove);
+        Assert.Equal((GameSetting.valueBoost_6, true), (ManageRestarant.Instance!.CookSeconds(2), badge.IsActive));
         Wait(1.5f);
         Assert.NotEqual(GameSetting.valueBoost_6, ManageRestarant.Instance.CookSeconds(2));
+        Assert.False(badge.IsActive);
     }
 
     /// <summary>Whoever leaves with a cupcake on the way doesn't hand it on to the next guest.</summary>
@@ -338,6 +344,23 @@ public sealed class BoostersTest : ShiftTest
         guest.Disappear();
         Wait(2);
         Assert.DoesNotContain(patience.Node.Children, static child => child is Picture { Source: "ui/icons/boost_10" });
+    }
+
+    /// <summary>Whoever has none left buys three, and the first one helps at once.</summary>
+    [Fact]
+    public void ABoosterIsBoughtInTheMiddleOfAShift()
+    {
+        Open("2", static () =>
+        {
+            GameSetting.SetTutorial("TUTORIAL_BOOST_4", 1);
+            Owned.Boost4 = 0;
+            AddGems(100);
+        });
+        Seat(1);
+        Use(Booster.QuickService);
+        Step(1);
+        Tap(App.Stage.Root.FindFirst<UIBoostInfo>()!.Node.FindAll<TextButton>().Single(), 2);
+        Assert.Equal((100 - (3 * Table.BoostShop[Booster.QuickService].PriceBoost), 2, 1), (GameConstan.GetGem(), Owned.Boost4, GameSetting.Current_Dishes));
     }
 
     /// <summary>A video brings one cupcake in a shift, which is eaten at once: the next ones cost gems, and their button says so.</summary>

@@ -267,11 +267,14 @@ public sealed class EndingTest : ShiftTest
     public void TheClockEndsTheShift()
     {
         Open("2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM) = (1, 60));
+        var clock = TopBar.instance!.IconTypeLevel;
+        var hurries = clock.Get<EffectClock>()!;
         Wait(1);
-        Assert.Equal(59, GameSetting.CUS_NUM);
+        Assert.Equal((59, "59", false), (GameSetting.CUS_NUM, clock.Parent!.FindFirst<Label>()!.Text, hurries.IsOn));
         Wait(58.5f);
-        Assert.False(GameManage.HasStopped);
+        Assert.Equal((false, true), (GameManage.HasStopped, hurries.IsOn));
         Until(static () => GameManage.HasStopped, 6);
+        Assert.Contains(TopBar.instance.Node.FindAll<Picture>(), static sign => sign.Source == "kitchen1/hud/sign-closed");
     }
 
     /// <summary>The first tip is explained a second after it was paid, and meanwhile time may be up: the board waits until the chef was heard.</summary>

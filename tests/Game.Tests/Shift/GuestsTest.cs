@@ -129,6 +129,44 @@ public sealed class GuestsTest : ShiftTest
         Assert.Equal("walk", guest.Node.FindFirst<Figure>()!.Clip);
     }
 
+    /// <summary>The same figures come again and again: neither a tick nor a gap is left in their bubble, and nobody is still cross.</summary>
+    [Fact]
+    public void OnEveryVisitAnOrderLooksLikeNew()
+    {
+        Open("2 3 1", static () => GameSetting.CUS_NUM = 15);
+        var guest = Seat(1)[0];
+        Wait(1);
+        var first = Look();
+        guest.StatusObj.TimeLest.AddTimesBoost(-35);
+        Until(() =>
+        {
+            foreach (var dish in (int[])[2, 3, 1]) Serve(dish);
+            return guest.Phase == CustomerPhase.Away;
+        });
+        Until(() =>
+        {
+            if (guest.Phase == CustomerPhase.Away) Serve(2);
+            return guest.Phase == CustomerPhase.Waiting;
+        });
+        Wait(1);
+        Assert.Equal(first, Look());
+
+        string Look() => string.Join(' ', guest.Node.FindAll<Figure>().Select(static figure => figure.Clip).Concat(
+            from picture in guest.StatusObj.Node.FindAll<Picture>()
+            where picture.IsAwake
+            select $"{picture.Source} {Vector2.Distance(picture.ToStage(default), picture.ToStage(picture.Size)):F0}"));
+    }
+
+    /// <summary>However long the level lets its guests stay away.</summary>
+    [Fact]
+    public void NobodyLooksAtAnEmptyBar()
+    {
+        Open("2, 2", static () => GameSetting.TimeCreateCustomer = 60);
+        Seat(1);
+        Serve(2);
+        Until(() => Shift.Customers.Any(static guest => guest.IndexCustomer == 2), 1);
+    }
+
     /// <summary>The same figures come again and again: one that was sent away while it came is seen in full the next time.</summary>
     [Fact]
     public void TheChefsGuestsComeSoftly()

@@ -351,14 +351,16 @@ public sealed class PauseTest : ShiftTest
     }
 
     [Fact]
-    public void GuestsStandStillInAPauseAndMoveOnAfterIt()
+    public void GuestsAndPansStandStillInAPauseAndMoveOnAfterIt()
     {
         Open("2");
-        var guest = Seat(1)[0].Node.FindFirst<Figure>()!;
+        Figure[] figures = [Seat(1)[0].Node.FindFirst<Figure>()!, .. Shift.Stations.SelectMany(static station => station.Node.FindAll<Figure>())];
         GameSetting.OnPauseGame();
-        Assert.Equal(0, guest.Speed);
+        Wait(0.1f);
+        Assert.All(figures, static figure => Assert.Equal(0, figure.Speed));
         GameSetting.UnPauseGame();
-        Assert.True(guest.Speed > 0);
+        Wait(0.1f);
+        Assert.All(figures, static figure => Assert.True(figure.Speed > 0));
     }
 
     /// <summary>Nothing sizzles or ticks while the player reads about a booster, or is asked whether to leave; afterwards everything is heard again.</summary>

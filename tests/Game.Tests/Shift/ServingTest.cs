@@ -45,6 +45,22 @@ public sealed class ServingTest : ShiftTest
         Assert.Equal(order.Split(' ').Length, GameSetting.Current_Dishes);
     }
 
+    /// <summary>One guest is served at once and one after a long wait. The day's tasks and the achievements ask for that.</summary>
+    [Fact]
+    public void WhatIsServedAndLikedIsCounted()
+    {
+        Open("2 3, 1", static () => GameSetting.Type_Level = Goals.Likes);
+        Seat(2);
+        Assert.True(Serve(2));
+        Assert.True(Serve(3));
+        Wait(25);
+        Assert.True(Serve(1));
+        Wait(0.1f);
+        Assert.Equal([3, 1, 2], new[] { Deed.ServeDish, Deed.MakeGuestHappy, Deed.CollectLikes }.Select(static deed => Deeds.GetScore((int)deed)));
+        int[] kinds = [Achievements.Dishes, Achievements.ServedGuests, Achievements.Likes, KitchenItems.Find(1, 4)!.Served];
+        Assert.Equal([3, 2, 2, 3], kinds.Select(DataManager.GetDataAchievement().GetScoreAchiment));
+    }
+
     [Fact]
     public void TheLeastPatientIsServedFirst()
     {
