@@ -7,7 +7,8 @@ public sealed class LifeTest : ResultTest
     {
         Choose(5, 0);
         Open("Prefab/LevelFailed");
-        Assert.Equal(4, GameConstan.GetHeart());
+        // The map will open at this level.
+        Assert.Equal((4, 5), (GameConstan.GetHeart(), GameSetting.Num_LevelsTmp));
         Step(2);
         Open("Prefab/LevelFailed").Close();
         Step(2);
@@ -44,16 +45,22 @@ public sealed class LifeTest : ResultTest
         Assert.Equal(4, GameConstan.GetHeart());
     }
 
-    /// <summary>Whoever has asked for the next try needn't look at its window first.</summary>
-    [Fact]
-    public void QuickHandsBeginAgainAtOnce()
+    /// <summary>Whoever has asked for the next try needn't look at its window first. It is the same shift, without the boosters of the last one.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void QuickHandsBeginAgainAtOnce(bool isExtra, bool isBonus)
     {
-        Choose(5, 0);
+        Choose(12, 0);
+        (GameSetting.isPlayLevelExtra, GameSetting.IsBonusLevel, GameSetting.isDoubleCoin) = (isExtra, isBonus, true);
         Open("Prefab/LevelFailed");
         Step(1);
         Tap(ButtonOf("Lose/TryAgain"), 0.2f);
         Tap(ButtonOf("Lose/TryAgain", GameLost.Instance!.Node));
-        Assert.True(LoadingNew.Instance.isStartLoading);
+        Assert.Equal(
+            (true, isExtra, isBonus, false),
+            (LoadingNew.Instance.isStartLoading, GameSetting.isPlayLevelExtra, GameSetting.IsBonusLevel, GameSetting.isDoubleCoin));
     }
 
     /// <summary>Leaving costs a life, staying doesn't.</summary>
@@ -211,19 +218,19 @@ public sealed class LifeTest : ResultTest
 
     /// <summary>What is chosen in the pause is spent when the shift goes on, and only then.</summary>
     [Theory]
-    [InlineData("Pause/Resume", 2, "Booster 1")]
-    [InlineData(null, 3, null)]
-    public void ABoosterChosenInThePauseIsSpentOnResume(string? button, int rest, string? heard)
+    [InlineData("ui/button-green", 2, "Booster 1")]
+    [InlineData("ui/button-red", 3, null)]
+    [InlineData("ui/restart", 3, null)]
+    public void ABoosterChosenInThePauseIsSpentOnResume(string button, int rest, string? heard)
     {
         Choose(30, 0);
         DataManager.m_DataCurrency.Boost1 = 3;
         Open("UI/Gameplay/GamePause");
         Step(1);
         App.Stage.Root.FindAll<BoosterSlot>().First(slot => slot.Number == Booster.CoolPans).Tap();
-        if (button is not null) Buttons(Texts.Of(button)).Single().Tap();
-        else ButtonWith("ui/button-red")!.Tap();
+        ButtonWith(button)!.Tap();
         Step(1);
-        Assert.Equal(rest, DataManager.m_DataCurrency.Boost1);
+        Assert.Equal((rest, heard is not null), (DataManager.m_DataCurrency.Boost1, GameSetting.ChosenBoosts[Booster.CoolPans]));
         Assert.Equal(heard, Shift.Heard.SingleOrDefault());
     }
 

@@ -145,6 +145,48 @@ public sealed class OffersTest : ResultTest
         }
     }
 
+    /// <summary>Then Play stands for a try without one.</summary>
+    [Fact]
+    public void AVideoAfterALossIsOfferedForAMoment()
+    {
+        Choose(40, 0);
+        Open("UI/Gameplay/GameLose");
+        Step(Table.RemoteRandomBoost.Value.TimeCountdown - 1);
+        Assert.NotNull(ButtonWith("ui/button-yellow"));
+        Step(2);
+        Assert.Null(ButtonWith("ui/button-yellow"));
+        Tap(ButtonOf("Lose/TryAgain"));
+        Assert.True(LoadingNew.Instance.isStartLoading);
+    }
+
+    /// <summary>It brings nothing that the level doesn't need, the player doesn't know yet, or has taken himself.</summary>
+    [Theory]
+    [InlineData(40, 0, Goals.Coins, 0, "1 6 26")]
+    [InlineData(40, Goals.NoBurning, Goals.Coins, 0, "6 26")]
+    [InlineData(40, Goals.NobodyLeaves, Goals.Coins, 0, "1 26")]
+    [InlineData(40, 0, Goals.Likes, 0, "1 26")]
+    [InlineData(40, 0, Goals.Coins, Booster.HelpingHand, "1 6")]
+    [InlineData(20, 0, Goals.Coins, 0, "1 6")]
+    public void AVideoAfterALossBringsOnlyWhatHelps(int level, int rule, int goal, int taken, string boosters)
+    {
+        Choose(level, 0);
+        (GameSetting.Condition_Level, GameSetting.Type_Level, DataManager.m_DataCurrency.Boost26) = (rule, goal, 1);
+        var seen = new SortedSet<int>();
+        for (var turn = 0; turn < 5; turn++)
+        {
+            var lost = Open("UI/Gameplay/GameLose").Node;
+            Step(1);
+            lost.FindAll<BoosterSlot>().SingleOrDefault(slot => slot.Number == taken)?.Tap();
+            for (var seconds = 1; seconds < 9; seconds++)
+            {
+                seen.Add(int.Parse(Offered(ButtonWith("ui/button-yellow")!)["ui/icons/boost_".Length..]));
+                Step(1);
+            }
+            lost.DestroyNow();
+        }
+        Assert.Equal(boosters, string.Join(' ', seen));
+    }
+
     /// <summary>The life that the try needs is bought first, however long the player thinks about it.</summary>
     [Theory]
     [InlineData(5)]

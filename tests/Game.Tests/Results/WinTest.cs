@@ -30,6 +30,10 @@ public sealed class WinTest : ResultTest
         // The total is what tells which of two saves has come further.
         Assert.Equal((starsAfter, 1), (DataManager.GetLevelStage(1, level), DataManager.m_DataCurrency.TotalStars));
         Assert.Equal(level + 1, GameData.OnGetLevel(1));
+        // The day's tasks ask for all of them.
+        Deed[] deeds = [Deed.WinLevel, Deed.WinThirdStar, Deed.WinKey, Deed.WinCard];
+        Assert.Equal([1, starsAfter / 3, keys, cards], deeds.Select(static deed => Deeds.GetScore((int)deed)));
+        Assert.Equal(1, DataManager.GetDataAchievement().GetScoreAchiment(Restaurant.Of(1)!.WinAchievement));
 
         // All was paid before anything was shown: what comes now only shows it.
         var paid = Balances;
@@ -133,7 +137,7 @@ public sealed class WinTest : ResultTest
         Assert.Equal((next, coins), (DataUtils.GetInt(PlayerPrefKey.BonusLevelWorld(world)), GameConstan.GetCoin()));
     }
 
-    /// <summary>An extra shift is played in a level that had all of them before.</summary>
+    /// <summary>An extra shift is played in a level that had all of them before. The map draws another one after it.</summary>
     [Theory]
     [InlineData(2, false, true)]
     [InlineData(3, true, false)]
@@ -141,9 +145,11 @@ public sealed class WinTest : ResultTest
     {
         Choose(12, stars);
         GameSetting.isPlayLevelExtra = isExtra;
+        ManageLevelExtras._idlevelExtraRes[1] = 12;
         // Over the shift, and on the map.
         Assert.Equal((isWon, isWon), (WinResult.Pay().HasStar, GameSetting.isEffect3star));
         Assert.Equal(isWon ? 1 : 0, DataManager.m_DataCurrency.TotalStars);
+        Assert.Equal(isExtra, ManageLevelExtras._idlevelExtraRes.Count == 0);
     }
 
     [Fact]

@@ -382,7 +382,8 @@ public sealed class EndingTest : ShiftTest
             Open("2");
             GameData.OnSetLevelUnlock(1, 30);
             (GameSetting.IDWorldMap, GameSetting.IDRestaurant) = (1, 2);
-            GameSetting._showSP++;
+            if (shift % 2 == 0) WinResult.Pay();
+            else Defeat.Settle();
             UIGameplayManager.Instance!.CheckShowWelcomePack();
             if (App.Stage.Root.FindFirst<OfferPopup>() is { } offer) offered.Add($"{shift} {offer.GetType().Name}");
             if (shift == 5) packs[0].Bought!("2");

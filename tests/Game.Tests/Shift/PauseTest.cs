@@ -345,8 +345,10 @@ public sealed class PauseTest : ShiftTest
         });
         UIGameplayManager.Instance!.onShowGamePause();
         Step(1);
-        Tap(App.Stage.Root.FindAll<BoosterSlot>().Single(static slot => slot.Number == Booster.DoubleCoins));
+        // A tap doesn't end what works already.
+        foreach (var number in (int[])[Booster.DoubleCoins, Booster.CoolPans]) Tap(App.Stage.Root.FindAll<BoosterSlot>().Single(slot => slot.Number == number));
         PauseGameControll.Instance!.ContinusGame();
+        Assert.True(GameSetting.ChosenBoosts[Booster.CoolPans]);
         Assert.Equal((1, 1, 2), (BoosterRow.Owned(Booster.CoolPans), BoosterRow.Owned(Booster.DoubleCoins), BoosterRow.Owned(Booster.TurboStove)));
     }
 
