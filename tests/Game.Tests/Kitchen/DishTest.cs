@@ -101,6 +101,27 @@ public sealed class DishTest : KitchenTest
         Assert.Equal(served, GameSetting.Current_Dishes);
     }
 
+    /// <summary>Two are ready, and both are taken: there is room for two more, and nothing is seen there until those are ready.</summary>
+    [Theory]
+    [InlineData(1, 1, "machine-juice", "machine-juice")]
+    [InlineData(2, 10, "machine-yogurt", "yogurt2")]
+    [InlineData(8, 1, "machine-juice", "machine-juice")]
+    public void MachinesMakeMoreOfWhatWasTaken(int restaurant, int dish, string machine, string take)
+    {
+        Open($"{dish} {dish} {dish}, {dish}", () => KitchenStates.Prepare(restaurant, upgrades: 2));
+        var station = Kitchen.Station(machine);
+        Seat(2);
+        foreach (var served in (int[])[2, 4])
+        {
+            if (machine != take) Tap(machine);
+            Until(() => Ready() == 2);
+            Tap($"{take} {take}");
+            Assert.Equal((served, 0), (GameSetting.Current_Dishes, Ready()));
+        }
+
+        int Ready() => station.Node.FindAll<ConfigFoodBase>().Count(static food => food.IsAwake);
+    }
+
     [Fact]
     public void TheHelpingHandServesNoRawPizza()
     {

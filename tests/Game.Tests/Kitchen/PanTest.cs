@@ -134,14 +134,14 @@ public sealed class PanTest : KitchenTest
         bool Hums() => Kitchen.Node.FindAll<SoundSource>().Any(source => source.Clip == clip && source.IsPlaying);
     }
 
-    /// <summary>Nobody has to guess how long a machine or a glass will take.</summary>
+    /// <summary>Nobody has to guess how long a pan, a machine or a glass will take.</summary>
     [Theory]
     [InlineData(4)]
     [InlineData(8)]
     public void WhateverWorksHasItsDial(int restaurant)
     {
         Open(restaurant);
-        foreach (var station in Kitchen.LstItemClick.Where(static station => station.Station is Machine)) station.RestaurantAction();
+        foreach (var station in Kitchen.LstItemClick.Where(static station => station.Station is Machine or Ingredient)) station.RestaurantAction();
         Step();
 
         var dials = Kitchen.Node.FindAll<ClockEffect>().Where(static dial => dial.IsAwake).Select(static dial => dial.Clock!);

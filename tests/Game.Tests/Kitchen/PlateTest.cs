@@ -40,8 +40,36 @@ public sealed class PlateTest : KitchenTest
         {
             Kitchen.lstStorage[0].Put(2);
             Tap("tray-ham");
-            Assert.Equal(becomes, Plates[0]);
+            Assert.Equal((becomes, false), (Plates[0], Kitchen.Station("machine-ham")._clock!.FriedFood[0].IsActive));
         }
+    }
+
+    /// <summary>Whatever stood there before.</summary>
+    [Fact]
+    public void APlateShowsWhatStandsOnIt()
+    {
+        foreach (var at in Restaurant.All)
+        {
+            Open(at.Number, upgrades: 1);
+            var plate = Kitchen.lstStorage[0];
+            foreach (var dish in at.Dishes.Reverse().Concat(at.Dishes))
+            {
+                plate.Put(dish.Number);
+                var seen = plate.Node.FindFirst<ConfigFoodBase>()!.Children.Where(static layer => layer.IsActive);
+                Assert.Equal(DishPictures.Layers(at.Number, dish.Number), seen.Select(static layer => ((Picture)layer).Source));
+            }
+            Kitchen.Node.DestroyNow();
+        }
+    }
+
+    /// <summary>The second tap means what has become of it.</summary>
+    [Fact]
+    public void ADishThatGetsAToppingBetweenTwoTapsIsKept()
+    {
+        Open(1);
+        Kitchen.lstStorage[0].Put(2);
+        Tap("slot1 tray-chocolate slot1");
+        Assert.Equal((3, false), (Plates[0], GameSetting.BrokenRules[Goals.NoBin]));
     }
 
     /// <summary>In the tapas bar a cream with a wafer is taller than one without.</summary>
@@ -117,6 +145,21 @@ public sealed class PlateTest : KitchenTest
         }
     }
 
+    /// <summary>Before that a full one would ask to be tapped.</summary>
+    [Theory]
+    [InlineData(7, 0)]
+    [InlineData(8, 1)]
+    public void GlassesAreFilledOnceDrinksAreOnTheMenu(int level, int full)
+    {
+        Open("2", () =>
+        {
+            KitchenStates.Prepare(1);
+            GameSetting.Num_Levels = level;
+        });
+        Step(9);
+        Assert.Equal(full, Kitchen.LstItemClick[0].Lstclock.Count(static cup => cup.Phase == ClockPhase.Done));
+    }
+
     /// <summary>Nobody wants one: it stays, and never goes bad.</summary>
     [Fact]
     public void DrinksWaitForAGuest()
@@ -133,17 +176,20 @@ public sealed class PlateTest : KitchenTest
         Open(4, upgrades: 1);
         Tap("tray-meat 5.1");
         EventDispatcher.Instance.AddListener(EventName.SetHandError, (_, hint) => hints.Add(hint));
+        EventDispatcher.Instance.AddListener(EventName.DestroyHandError, (_, _) => hints.Clear());
         Tap("pan1");
         Assert.Equal([(13, false, 0)], hints);
 
-        Tap("tray-burger-bun tray-cheese pan1 tray-cheese");
+        Tap("tray-burger-bun");
+        Assert.Empty(hints);
+        Tap("tray-cheese pan1 tray-cheese");
         Assert.Equal([0, 0, 0, 3, 0, 0], Plates);
         // No room: a hint would be no help.
         Tap("tray-meat 5.1 pan1");
-        Assert.Single(hints);
+        Assert.Empty(hints);
     }
 
-    /// <summary>What finds no pizza points at what is missing first: sauce (7), dough (6), or nothing where there is no room.</summary>
+    /// <summary>What finds no pizza points at what is missing first: sauce (7), dough (6), or nothing where there is no room, or once it is there.</summary>
     [Theory]
     [InlineData("", "tray-salami", 6)]
     [InlineData("", "tray-sauce", 6)]
@@ -151,11 +197,16 @@ public sealed class PlateTest : KitchenTest
     [InlineData("slot1 slot2 tray-sauce", "tray-dough", 7)]
     [InlineData("slot1 slot2 tray-sauce tray-sauce", "tray-dough", 0)]
     [InlineData("slot1 tray-sauce", "tray-salami", 0)]
+    [InlineData("", "tray-salami slot1", 0)]
+    [InlineData("", "tray-salami tray-dough", 0)]
+    [InlineData("slot1", "slot1", 7)]
+    [InlineData("slot1", "slot1 tray-sauce", 0)]
     public void APizzaIsMadeInOrder(string before, string tap, int hint)
     {
         Open(8, upgrades: 2);
         Tap(before);
         EventDispatcher.Instance.AddListener(EventName.SetHandError, (_, hint) => hints.Add(hint));
+        EventDispatcher.Instance.AddListener(EventName.DestroyHandError, (_, _) => hints.Clear());
         Tap(tap);
         Assert.Equal(hint > 0 ? [(hint, false, 0)] : [], hints);
     }
@@ -189,5 +240,6 @@ public sealed class PlateTest : KitchenTest
         Assert.Equal(
             (true, isGood),
             (GameSetting.BrokenRules[Goals.NoBin], EffectController.Instance.ParentEffect.Children.Any(static thrown => thrown is ConfigFoodBase)));
+        Assert.DoesNotContain(clock.Station.Node.FindFirst<ConfigFoodBase>()!.Children, static layer => layer.IsActive);
     }
 }

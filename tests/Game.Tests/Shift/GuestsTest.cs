@@ -182,7 +182,7 @@ public sealed class GuestsTest : ShiftTest
         Assert.Equal(1, guest.Node.Opacity);
     }
 
-    /// <summary>In every restaurant somebody comes, and shows what they want.</summary>
+    /// <summary>In every restaurant somebody comes, and shows what they want. It has a tune.</summary>
     [Theory]
     [InlineData(1, 15)]
     [InlineData(2, 35)]
@@ -198,5 +198,6 @@ public sealed class GuestsTest : ShiftTest
         for (var i = 0; i < 60 && !shift.Customers.Any(guest => guest.IsSeated); i++) shift.Step(0.1f);
         var guest = Assert.Single(shift.Customers, guest => guest.IsSeated);
         Assert.All(guest.StatusObj.LstImgProduct.Take(guest.ProductID.Count), dish => Assert.True(dish.Children[0].Width > 0));
+        Assert.True(AudioManage.instance.Music.IsPlaying);
     }
 }
