@@ -4,17 +4,22 @@ public sealed class PanTest : KitchenTest
 {
     private ClockBase Pan => Kitchen.LstItemClick[1]._clock!;
 
-    [Fact]
-    public void FoodIsRawThenDoneThenBurnt()
+    /// <summary>In better pans it has more time until then.</summary>
+    [Theory]
+    [InlineData(1, 8)]
+    [InlineData(2, 9)]
+    public void FoodIsRawThenDoneThenBurnt(int upgrades, float burns)
     {
-        Open(1, upgrades: 1);
+        Open(1, upgrades);
         Tap($"tray-donut pan1 {Common.Cook(1, 2) - 0.1f} pan1");
         Assert.Equal((ClockPhase.Cooking, 0), (Pan.Phase, Plates[0]));
 
         Step(0.2f);
         Assert.Equal((ClockPhase.Done, false), (Pan.Phase, GameSetting.BrokenRules[Goals.NoBurning]));
 
-        Step(8.1f);
+        Step(burns - 0.3f);
+        Assert.Equal(ClockPhase.Done, Pan.Phase);
+        Step(0.4f);
         Assert.Equal((ClockPhase.Burnt, true), (Pan.Phase, GameSetting.BrokenRules[Goals.NoBurning]));
         Tap("tray-donut");
         Assert.Equal(ClockPhase.Cooking, Kitchen.LstItemClick[2]._clock!.Phase);

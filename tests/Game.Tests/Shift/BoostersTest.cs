@@ -146,6 +146,11 @@ public sealed class BoostersTest : ShiftTest
         Assert.Equal(number == Booster.QuickService ? [true, true] : [false, false], served);
         if (number == Booster.DeepBreath) Assert.Equal([true, true], calm);
         if (number == Booster.Cupcake) Assert.Equal([true, false], calm);
+        // It doesn't last for ever.
+        var patience = guests[0].StatusObj.TimeLest;
+        var rest = patience.timeTemp;
+        Wait(2);
+        Assert.Equal(number != Booster.QuickService, patience.timeTemp < rest - 1);
         // The day's tasks ask for it.
         Assert.Equal((true, 1), (GameSetting.UsedBoosts[number], task is null ? 1 : Deeds.GetScore((int)task)));
     }
@@ -344,6 +349,11 @@ public sealed class BoostersTest : ShiftTest
         guest.Disappear();
         Wait(2);
         Assert.DoesNotContain(patience.Node.Children, static child => child is Picture { Source: "ui/icons/boost_10" });
+        // Nor does he wait for it on his own next visit.
+        guest.Node.IsActive = true;
+        guest.InitDataCusTus2(0, 3, 1, 0);
+        Wait(2);
+        Assert.Equal(patience.times - 2, patience.timeTemp, 0.2f);
     }
 
     /// <summary>Whoever has none left buys three, and the first one helps at once.</summary>

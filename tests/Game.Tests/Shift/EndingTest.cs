@@ -122,10 +122,12 @@ public sealed class EndingTest : ShiftTest
     public void AShiftThatATesterWinsPaysWhatItsBoardShows(int goal)
     {
         Open("2, 2", () => GameSetting.GOAL = goal);
-        Seat(1);
+        var guest = Seat(1)[0];
         Serve(2);
         Wait(1);
         Manage.TestButton(1);
+        // His order goes with him.
+        Assert.False(guest.StatusObj.Node.IsActive);
         var won = Manage.Win();
         Assert.Equal((goal, goal), (won.Coins, won.Food + won.Tips + won.Combo));
     }

@@ -121,6 +121,8 @@ public sealed class GuestsTest : ShiftTest
         if (isServed) Serve(2);
         Until(() => guest.Phase == CustomerPhase.Leaving);
         Assert.Equal(leaving, guest.Node.FindFirst<Figure>()!.Clip);
+        Wait(0.3f);
+        Assert.False(guest.StatusObj.Node.IsActive);
         Until(() =>
         {
             Serve(2);

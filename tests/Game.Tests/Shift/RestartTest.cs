@@ -37,6 +37,7 @@ public sealed class RestartTest : GameTest
             // Nobody comes in and orders any more while the screen fades.
             Assert.True(GameSetting.isOnPause);
         }
+        Assert.Contains(TopBar.instance!.Node.FindAll<Label>(), static label => label is { IsAwake: true, Text: "5" });
         GameManage.Instance!.TestButton(1);
         Assert.Equal(5, GameSetting.ScorePlus);
     }

@@ -108,6 +108,13 @@ public sealed class ServingTest : ShiftTest
         Assert.True(Serve(2));
         Shift.Step(0.02f);
         Assert.Equal((CustomerPhase.Content, false), (guest.Phase, GameSetting.BrokenRules[Goals.NobodyLeaves]));
+        // Nor does his order go on blinking.
+        var alarm = guest.StatusObj.Node.FindAll<Picture>().Single(static picture => picture.Source.EndsWith("alarm", StringComparison.Ordinal));
+        for (var tenths = 0; tenths < 10; tenths++)
+        {
+            Assert.False(alarm.IsActive);
+            Wait(0.1f);
+        }
     }
 
     /// <summary>Two quick hands, or the helping hand, may bring a whole order in one frame: that is one guest who was served, not one for each dish.</summary>
@@ -139,6 +146,10 @@ public sealed class ServingTest : ShiftTest
             Assert.Equal((i % 8) + 1, TopBar.instance!.ComboCount);
             Assert.Equal(coins[i], GameSetting.Coins_Combo - before);
         }
+        // The day's tasks ask for the longest, achievements for each that pays.
+        int[] kinds = [4, 5, 6, 18, 19, 20];
+        Assert.All(kinds, static kind => Assert.Equal(1, DataManager.GetDataAchievement().GetScoreAchiment(kind)));
+        Assert.Equal(1, Deeds.GetScore((int)Deed.ReachLongestCombo));
         Wait(4.9f);
         Assert.Equal(1, TopBar.instance!.ComboCount);
         Wait(0.3f);
