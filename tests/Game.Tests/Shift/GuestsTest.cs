@@ -159,6 +159,18 @@ public sealed class GuestsTest : ShiftTest
             select $"{picture.Source} {Vector2.Distance(picture.ToStage(default), picture.ToStage(picture.Size)):F0}"));
     }
 
+    [Fact]
+    public void GuestsComeOneAfterTheOther()
+    {
+        Open("2, 2, 2", static () => GameSetting.TimeCreateCustomer = 5);
+        Until(() => Shift.Customers.Count == 1);
+        foreach (var (seconds, guests) in new[] { (4.5f, 1), (1, 2), (4, 2), (1, 3) })
+        {
+            Wait(seconds);
+            Assert.Equal(guests, Shift.Customers.Count);
+        }
+    }
+
     /// <summary>However long the level lets its guests stay away.</summary>
     [Fact]
     public void NobodyLooksAtAnEmptyBar()
