@@ -139,6 +139,19 @@ public sealed class LifeTest : ResultTest
         Assert.NotNull(GameManage.Instance);
     }
 
+    [Fact]
+    public void WhoeverBuysNoLifeGetsToTheMap()
+    {
+        Choose(5, 0);
+        GameConstan.AddHeart(-5, "");
+        Open("UI/Gameplay/GameLose");
+        Step(1);
+        GameLost.Instance!.Replay();
+        Step(1);
+        Tap(ButtonOf("Lose/Map"), 1);
+        Assert.Equal(["Leave"], Shift.Heard);
+    }
+
     /// <summary>Impatient children tap on where the button was that started a shift or left it, also when a window without lives opens instead.</summary>
     [Theory]
     [InlineData("Prefabs/LevelScreen", "Play", "Prefabs/PopupHeart")]
