@@ -91,21 +91,21 @@ public sealed class MailManage : UIPopup
         OpenFirst();
     }
 
-    [State("doubled gift")]
+    [State("open letter with a doubled gift")]
     private static void WithDoubledGift()
     {
         WithOpenLetter();
         Mails.Double(GameSetting.datas![0]);
     }
 
-    [State("taken gift")]
+    [State("open letter with a taken gift")]
     private static void WithTakenGift()
     {
         WithOpenLetter();
         Mails.Claimed.Add(GameSetting.datas![0].id);
     }
 
-    [State("open news")]
+    [State("open letter with news")]
     private static void WithOpenNews()
     {
         WithLetters();
