@@ -25,9 +25,11 @@ internal static class Easel
     }
 
     /// <summary>Opens it with no pixels left from others.</summary>
-    public static bool Open(string name, string state = "", string language = "English", View? view = null)
+    /// <param name="before">What is done in the fresh game, before the state that was asked for.</param>
+    public static bool Open(string name, string state = "", string language = "English", View? view = null, Action? before = null)
     {
         StartAtNoon();
+        before?.Invoke();
         // The map looks for its place when it opens.
         if (view is { } wanted) App.Stage.View = wanted;
         Pictures.NextSize();

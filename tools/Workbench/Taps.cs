@@ -8,8 +8,9 @@ namespace Zestova.Workbench;
 internal static partial class Taps
 {
     /// <summary>
-    /// Every button of every screen in every look that it declares, and the Escape key: what the player has, and what he is shown, after it.
-    /// Videos are watched to their end, and what is to be bought is paid. What a button does in several looks of a screen is said once.
+    /// Every button of every screen in every look that it declares, and the Escape key: what the player has, what the server is asked,
+    /// and what is shown after it. Videos are watched to their end, and what is to be bought is paid.
+    /// What a button does in several looks of a screen is said once.
     /// </summary>
     public static IEnumerable<string> All()
     {
@@ -22,10 +23,10 @@ internal static partial class Taps
             var (told, tried) = (new HashSet<string>(), new HashSet<string>());
             foreach (var (name, state) in looks)
             {
-                // Popups are also met with a full purse. The buttons of a map are many, and do the same in all its looks.
+                // Popups are also met with a full purse and a server. The buttons of a map are many, and do the same in all its looks.
                 var lines = isScene
-                    ? Lines(name, state, isRich: false, tried.Add)
-                    : Lines(name, state, isRich: false).Concat(Lines(name, state, isRich: true));
+                    ? Lines(name, state, hasAll: false, tried.Add)
+                    : Lines(name, state, hasAll: false).Concat(Lines(name, state, hasAll: true));
                 var title = state.Length > 0 ? $"{name}, {state}" : name;
                 if (lines.Where(told.Add).ToArray() is { Length: > 0 } news) yield return string.Join('\n', news.Prepend(title));
             }
@@ -33,7 +34,7 @@ internal static partial class Taps
         Device.LookForNetwork = lookForNetwork;
     }
 
-    private static IEnumerable<string> Lines(string name, string state, bool isRich, Func<string, bool>? isWanted = null)
+    private static IEnumerable<string> Lines(string name, string state, bool hasAll, Func<string, bool>? isWanted = null)
     {
         Open();
         var titles = Reachable().Select(Title).Prepend("Escape").ToArray();
@@ -55,18 +56,28 @@ internal static partial class Taps
 
         void Open()
         {
-            Easel.Open(name, state);
+            Easel.Open(name, state, before: hasAll ? LogIn : null);
             InternetReachabilityVerifier.HasBegun = true;
             Easel.Step(1);
-            if (!isRich) return;
+            if (!hasAll) return;
             GameConstan.AddGem("", "", "", 5000);
             GameConstan.AddCoin("", "", "", 500_000);
             Easel.Step(0.5f);
         }
     }
 
+    // The server gives its example of each answer.
+    private static void LogIn()
+    {
+        DataLoginUtils.SyncUserId = 1001;
+        using var examples = new StreamReader(typeof(Taps).Assembly.GetManifestResourceStream("examples.txt")!);
+        foreach (var example in examples.ReadToEnd().Split("\n\n").Select(static example => example.Trim().Split('\n')))
+            FakeServer.Answer(example[0], _ => example[^1]);
+    }
+
     private static (string[] Saved, string[] Shown, string[] Hidden) Follows(Action tap)
     {
+        FakeServer.Asked.Clear();
         var (had, saw) = (Belongings.Read(Belongings.Saved), Looks());
         tap();
         Easel.Step(1.5f);
@@ -76,7 +87,7 @@ internal static partial class Taps
         var (has, sees) = (Belongings.Read(Belongings.Saved), Looks());
         // What is read for the first time gets its first value.
         var changes = Belongings.Changes(had, has).Where(static change => change is not { From: "", To: "0" or "False" or "" });
-        return ([.. changes.Select(Say)], [.. sees.Except(saw)], [.. saw.Except(sees)]);
+        return ([.. changes.Select(Say), .. FakeServer.Asked.Select(Say)], [.. sees.Except(saw)], [.. saw.Except(sees)]);
     }
 
     // Words say most.
@@ -86,6 +97,12 @@ internal static partial class Taps
         .. Sights.Seen(App.Stage.Root).OfType<Picture>().Select(Sights.Look).OfType<string>().CountBy(static look => look)
             .Select(static look => $"{look.Key} {look.Value}"),
     ];
+
+    // Who asks is always the same.
+    private static string Say((string Operation, IReadOnlyDictionary<string, string> Form) question) => string.Join(
+        ' ',
+        question.Form.Where(static field => field.Key is not ("user_id" or "username" or "login_type") && field.Value.Length is > 0 and < 30)
+            .Select(static field => $"{field.Key}={field.Value}").Prepend($"asks {question.Operation}"));
 
     private static string Say(Difference change)
     {
