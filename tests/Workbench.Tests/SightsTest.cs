@@ -9,13 +9,24 @@ public sealed class SightsTest
     [Fact]
     public void TapsDoWhatIsRecorded() => Compare("taps.txt", Taps.All());
 
+    /// <summary>What words can't say: how letters, edges, pictures and people are drawn.</summary>
+    [Fact]
+    public void PicturesLookAsInTheAlbum() => Report(Album.Changes(Place("album.webp")));
+
+    private static string Place(string record) => Path.Combine(AppContext.BaseDirectory, record);
+
     private static void Compare(string record, IEnumerable<string> looks)
     {
-        var recorded = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, record)).Trim().Split("\n\n");
+        var recorded = File.ReadAllText(Place(record)).Trim().Split("\n\n");
         var found = looks.ToArray();
-        var changed = found.Except(recorded).Concat(recorded.Except(found)).Select(static look => look.Split('\n')[0]).Distinct().ToArray();
-        Assert.True(changed.Length == 0, $"""
-            What players meet there has changed: {string.Join("; ", changed)}.
+        Report(found.Except(recorded).Concat(recorded.Except(found)).Select(static look => look.Split('\n')[0]).Distinct());
+    }
+
+    private static void Report(IEnumerable<string> changed)
+    {
+        var names = string.Join("; ", changed);
+        Assert.True(names.Length == 0, $"""
+            What players meet there has changed: {names}.
             Run "workbench screens tests/Workbench.Tests" and look at what "git diff" says. If it is meant, commit it.
             """);
     }

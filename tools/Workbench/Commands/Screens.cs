@@ -4,7 +4,8 @@ internal sealed class Screens : ICommand
 {
     public string Help =>
         "[FOLDER]: all scenes and screens by name, with the operation that opens each and the looks that it declares; "
-        + "testers open screens in the game with key 3. Into a folder it writes what each of them shows, what each tap does, and what the chef teaches";
+        + "testers open screens in the game with key 3. Into a folder it writes what players meet: "
+        + "what each of them shows, what each tap does, what the chef teaches, and small pictures";
 
     public int Run(string[] args)
     {
@@ -12,6 +13,7 @@ internal sealed class Screens : ICommand
         {
             File.WriteAllText(Path.Combine(folder, "screens.txt"), $"{string.Join("\n\n", Sights.All())}\n");
             File.WriteAllText(Path.Combine(folder, "taps.txt"), $"{string.Join("\n\n", Taps.All())}\n");
+            Album.Save(Path.Combine(folder, "album.webp"));
             return 0;
         }
         Easel.Start();
