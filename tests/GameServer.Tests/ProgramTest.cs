@@ -9,6 +9,7 @@ public sealed class ProgramTest : IDisposable
 {
     private readonly List<Process> servers = [];
     private readonly string folder = Directory.CreateTempSubdirectory("zestova").FullName;
+    private string place = AppContext.BaseDirectory;
 
     [Fact]
     public async Task ItSaysWhereFriendsFindItAndGoesOnLaterWhereItWasEnded()
@@ -55,6 +56,19 @@ public sealed class ProgramTest : IDisposable
         Assert.Contains(advice, await server.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken));
     }
 
+    [Fact]
+    public async Task WhoHasCopiedItWithoutItsLibraryReadsWhatToDo()
+    {
+        foreach (var file in new[] { "Zestova*", "Microsoft.Data*", "SQLite*" }.SelectMany(static name => Directory.GetFiles(AppContext.BaseDirectory, name)))
+        {
+            File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+        }
+        place = folder;
+        var server = Start("--port", "0", "--data", folder);
+        Assert.Equal(1, await End(server));
+        Assert.Contains("Copy the whole folder", await server.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken));
+    }
+
     public void Dispose()
     {
         foreach (var server in servers)
@@ -74,7 +88,7 @@ public sealed class ProgramTest : IDisposable
 
     private Process Start(params string[] args)
     {
-        servers.Add(Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Zestova.GameServer"), args)
+        servers.Add(Process.Start(new ProcessStartInfo(Path.Combine(place, "Zestova.GameServer"), args)
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
