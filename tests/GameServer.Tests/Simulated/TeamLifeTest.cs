@@ -112,16 +112,24 @@ public class TeamLifeTest : ServerTest
     }
 
     [Fact]
-    public async Task ThreeCooksHelpWithLives()
+    public async Task ThreeCooksHelpWithLivesAndNoneWhereAFriendWasFirst()
     {
-        var ann = await NewGame();
-        await ann.Ask("team_join", ("team_id", (await ann.Ask("team_offer_join")).Data[0].GetProperty("id")));
-        await ann.Connect();
+        var (ann, bo) = (await NewGame(), await NewGame());
+        var team = (await ann.Ask("team_offer_join")).Data[0].GetProperty("id");
+        foreach (var game in new[] { ann, bo })
+        {
+            await game.Ask("team_join", ("team_id", team));
+            await game.Connect();
+        }
         await ann.Tell("team_send_request_heart", new { });
+        await ann.Tell("team_send_request_boost", new { boost_id = 8 });
+        var request = (await Chat(bo))[^1].GetProperty("request_id").GetInt32();
+        Assert.Equal(0, (await bo.Tell("team_accept_request_boost", new { request_id = request })).GetProperty("status").GetInt32());
         await Later(TimeSpan.FromHours(3), ann);
         await ann.Team();
-        var letters = (await ann.Ask("email_user_get_list")).Data.EnumerateArray().Select(static letter => letter.GetProperty("content").GetString()!);
+        var letters = (await ann.Ask("email_user_get_list")).Data.EnumerateArray().Select(static letter => letter.GetProperty("content").GetString()!).ToList();
         Assert.Equal(3, letters.Distinct().Count(static letter => letter.StartsWith("A life for you from", StringComparison.Ordinal)));
+        Assert.Equal($"A booster for you from Chef{bo.Id}", Assert.Single(letters, static letter => letter.StartsWith("A booster", StringComparison.Ordinal)));
     }
 
     /// <summary>There must be room for friends, too.</summary>
