@@ -33,6 +33,7 @@ public sealed class SwitchesTest
     [InlineData("--port needs NUMBER, not \"65536\".", "--port", "65536")]
     [InlineData("--port needs NUMBER.", "--port")]
     [InlineData("--data needs FOLDER.", "--data", "--open")]
+    [InlineData("--data needs FOLDER, not \"\".", "--data", "")]
     [InlineData("--server needs ADDRESS, not \"192.168.1.5:508O\".", "--server", "192.168.1.5:508O")]
     [InlineData("--server needs ADDRESS, not \"5080\".", "--server", "5080")]
     [InlineData("--drawing needs gl|memory, not \"pencil\".", "--drawing", "pencil")]
