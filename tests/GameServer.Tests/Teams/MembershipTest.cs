@@ -35,6 +35,10 @@ public class MembershipTest : ServerTest
             Assert.Equal("5", (await game.Ask("team_request_reject", ("team_id", team), ("user_id_request", stranger.Id))).Status);
         }
         Assert.Equal((1, "[]"), ((await stranger.Team()).GetProperty("join_status").GetInt32(), (await stranger.Ask("team_me")).String("mem")));
+
+        // Whom the owner turns away is in no team.
+        Assert.Equal("0", (await owner.Ask("team_request_reject", ("team_id", team), ("user_id_request", stranger.Id))).Status);
+        Assert.Equal("1", (await stranger.Ask("team_me")).Status);
     }
 
     [Fact]
@@ -144,6 +148,12 @@ public class MembershipTest : ServerTest
         Assert.Equal([donut, soup], await Ids(ann, "team_top_country", ("page", 0), ("country", "Germany")));
         Assert.Empty(await Ids(ann, "team_top_country", ("page", 0), ("country", "France")));
         Assert.Equal([soup, donut], await Ids(ann, "team_offer_join"));
+
+        // Within a team, too, whoever has most stars is first.
+        await ann.Ask("team_leave", ("team_id", soup));
+        await ann.Ask("team_join", ("team_id", donut));
+        var members = JsonDocument.Parse((await ann.Ask("team_me")).String("mem")).RootElement.EnumerateArray();
+        Assert.Equal([(bo.Id, 1), (ann.Id, 2)], members.Select(static row => (row.GetProperty("id").GetInt32(), row.GetProperty("rank").GetInt32())));
     }
 
     [Fact]
