@@ -89,11 +89,14 @@ public class HostileTest : ServerTest
             while (stranger.Available < (missing > 0 ? 1 : 1000)) await Task.Delay(1, TestContext.Current.CancellationToken);
         }
         await Save(game);
-        // Nor do they take all memory: the first of them is gone.
-        using var got = new MemoryStream();
-        var ended = strangers[0].GetStream().CopyToAsync(got, TestContext.Current.CancellationToken);
-        Assert.Same(ended, await Task.WhenAny(ended, Task.Delay(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken)));
-        Assert.InRange(got.Length, 0, 999_999);
+        // Nor do they take all memory: there is room for 33, so the first of them are gone.
+        foreach (var stranger in strangers[..6])
+        {
+            using var got = new MemoryStream();
+            var ended = stranger.GetStream().CopyToAsync(got, TestContext.Current.CancellationToken);
+            Assert.Same(ended, await Task.WhenAny(ended, Task.Delay(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken)));
+            Assert.InRange(got.Length, 0, 999_999);
+        }
         foreach (var stranger in strangers) stranger.Dispose();
     }
 
@@ -229,8 +232,12 @@ public class HostileTest : ServerTest
     {
         var (busy, other) = (await NewGame(), await NewGame());
         for (var i = 0; i < 100; i++) await busy.Ask("team_me");
-        var refused = await Assert.ThrowsAsync<HttpRequestException>(() => busy.Ask("team_me"));
-        Assert.Equal(HttpStatusCode.TooManyRequests, refused.StatusCode);
+        // Four are worked at together: those that are refused make room, too.
+        for (var i = 0; i < 4; i++)
+        {
+            var refused = await Assert.ThrowsAsync<HttpRequestException>(() => busy.Ask("team_me"));
+            Assert.Equal(HttpStatusCode.TooManyRequests, refused.StatusCode);
+        }
         await other.Ask("team_me");
         Time.Advance(TimeSpan.FromSeconds(10));
         await busy.Ask("team_me");
