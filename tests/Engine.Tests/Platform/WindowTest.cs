@@ -57,6 +57,7 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
     {
         var field = Root.AddChild(new TextField(300, 60) { Text = "한국" });
         field.Focus();
+        CallForFrame();
         fixed (byte* letter = "어\0"u8, other = "ą\0"u8)
         {
             Happens(new SDL_Event { edit = new SDL_TextEditingEvent { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = letter, length = 1 } });
@@ -75,6 +76,8 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
             Assert.True(Run(0.2f));
         }
         Assert.Equal("한국어ą", field.Text);
+        // The next word can be composed, too.
+        Assert.True(SDL3.SDL_TextInputActive(Shown));
     }
 
     /// <summary>On X11 the last letter of a Korean word doesn't arrive when Ctrl or Alt ends it.</summary>
@@ -182,6 +185,27 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         }
 
         static void Resize() => SDL3.SDL_SetWindowSize(Shown, 800, 500);
+    }
+
+    /// <summary>Whoever leaves the game open all night finds the screen dark.</summary>
+    [Fact]
+    public unsafe void ItsFrameCanBeDraggedAndTheScreenMayRest()
+    {
+        Assert.NotEqual(0, (int)(SDL3.SDL_GetWindowFlags(Shown) & SDL_WindowFlags.SDL_WINDOW_RESIZABLE));
+        Assert.True(SDL3.SDL_ScreenSaverEnabled());
+    }
+
+    /// <summary>The player only looks on. Columns: whether something small moves, and how many frames half a second has.</summary>
+    [Theory]
+    [InlineData(true, 12, 40)]
+    [InlineData(false, 1, 8)]
+    public void WhatMovesDoesSoSmoothlyAndWhereNothingDoesTheComputerRests(bool moves, int least, int most)
+    {
+        var (frames, block) = (0, Root.AddChild(new Block(0xFFFFA500, 30, 10)));
+        if (moves) block.Spin(360, 1);
+        Root.After(1.5f, () => Root.Animate(0.5f, _ => frames++));
+        Run(2.1f);
+        Assert.InRange(frames, least, most);
     }
 
     [Fact]
