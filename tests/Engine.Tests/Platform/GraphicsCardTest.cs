@@ -29,6 +29,16 @@ public sealed class GraphicsCardTest : OpenWindowTest
         Assert.Equal((SKColors.Orange, SKColors.Lime), (Pixel(320, 280), Pixel(320, 80)));
     }
 
+    /// <summary>It would be slower than drawing in memory.</summary>
+    [Fact]
+    public unsafe void WithoutACardOpenGLIsLeftAlone()
+    {
+        Assert.SkipWhen(GlCanvas.MayHaveCard, "there may be a card here");
+        Window.Surface.Dispose();
+        Window.Surface = new LostCard();
+        Assert.Null(GlCanvas.Create(Shown, evenSlow: false));
+    }
+
     private static unsafe SKColor Pixel(int x, int y)
     {
         const uint Rgba = 0x1908, Bytes = 0x1401;
