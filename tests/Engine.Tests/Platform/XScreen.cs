@@ -101,17 +101,35 @@ public sealed unsafe partial class XScreen : IDisposable
     /// <summary>The icon that the window gives to task bars: width, height and pixels.</summary>
     public uint[] Icon(SDL_Window* window)
     {
-        nint* words;
-        nint kind, count, rest;
-        int bits;
-        Property(display, NumberOf(window), Atom(display, "_NET_WM_ICON", 0), 0, 100_000, 0, 0, &kind, &bits, &count, &rest, &words);
-        return [.. new ReadOnlySpan<nint>(words, (int)count).ToArray().Select(static word => (uint)word)];
+        var words = Read(NumberOf(window), "_NET_WM_ICON", out var count);
+        return [.. new ReadOnlySpan<nint>(words, count).ToArray().Select(static word => (uint)word)];
+    }
+
+    /// <summary>What the windows are called.</summary>
+    public string[] Titles()
+    {
+        nint above;
+        nint* windows;
+        uint count;
+        Below(display, root, &above, &above, &windows, &count);
+        return Array.ConvertAll(
+            new ReadOnlySpan<nint>(windows, (int)count).ToArray(), window => Marshal.PtrToStringUTF8((nint)Read(window, "_NET_WM_NAME", out _)) ?? "");
     }
 
     public void Dispose()
     {
         if (display != 0) Close(display);
         server?.Dispose();
+    }
+
+    private nint* Read(nint window, string name, out int length)
+    {
+        nint* words;
+        nint kind, count, rest;
+        int bits;
+        Property(display, window, Atom(display, name, 0), 0, 100_000, 0, 0, &kind, &bits, &count, &rest, &words);
+        length = (int)count;
+        return words;
     }
 
     private static nint NumberOf(SDL_Window* window) =>
@@ -155,6 +173,9 @@ public sealed unsafe partial class XScreen : IDisposable
 
     [LibraryImport("libX11.so.6", EntryPoint = "XGetImage")]
     private static partial nint Image(nint display, nint window, int x, int y, uint width, uint height, nint planes, int format);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XQueryTree")]
+    private static partial int Below(nint display, nint window, nint* root, nint* parent, nint** windows, uint* count);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XInternAtom", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint Atom(nint display, string name, int isKnown);

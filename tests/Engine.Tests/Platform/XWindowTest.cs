@@ -128,18 +128,21 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
     [InlineData("Escape", false)]
     public void AQuestionIsAnsweredByKeys(string key, bool expected)
     {
+        var titles = new List<string>();
         using var over = new CancellationTokenSource();
         var answering = Task.Run(() =>
         {
             while (!over.IsCancellationRequested)
             {
                 HoldUp.For(TimeSpan.FromSeconds(0.2));
+                titles.AddRange(screen.Titles());
                 screen.Type(key, isAnswer: true);
             }
         }, TestContext.Current.CancellationToken);
-        var answer = MessageBox.Ask("Test", "Something is wrong", "Again", "Close");
+        var answer = MessageBox.Ask("Question", "Something is wrong", "Again", "Close");
         over.Cancel();
         HoldUp.Until(answering);
         Assert.Equal(expected, answer);
+        Assert.Contains("Question", titles);
     }
 }
