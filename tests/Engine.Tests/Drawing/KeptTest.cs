@@ -2,10 +2,14 @@ namespace Zestova.Engine.Tests.Drawing;
 
 public sealed class KeptTest : EngineTest
 {
-    /// <summary>There is room for five.</summary>
-    [Fact]
-    public void WhatNobodyHasAskedForTheLongestGoesWhenTheRoomIsUsedUp()
+    /// <summary>There is room for five, and for more in a larger window.</summary>
+    [Theory]
+    [InlineData(0.5f, "0, 4, 5")]
+    [InlineData(1, "0, 4, 5")]
+    [InlineData(2, "0, 1, 2, 3, 4, 5")]
+    public void WhatNobodyHasAskedForTheLongestGoesWhenTheRoomIsUsedUp(float size, string left)
     {
+        App.Stage.View = new View((int)(1280 * size), (int)(720 * size));
         var kept = new Kept<int, byte[]>(1, static item => item.Length);
         for (var key = 0; key < 6; key++)
         {
@@ -13,6 +17,6 @@ public sealed class KeptTest : EngineTest
             kept.TryGet(0, out _);
         }
         GC.Collect();
-        Assert.Equal([0, 4, 5], Enumerable.Range(0, 6).Where(key => kept.TryGet(key, out _)));
+        Assert.Equal(left, string.Join(", ", Enumerable.Range(0, 6).Where(key => kept.TryGet(key, out _))));
     }
 }
