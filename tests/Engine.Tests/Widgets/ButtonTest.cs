@@ -45,6 +45,21 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(tapped, string.Join(", ", taps));
     }
 
+    [Fact]
+    public void WhatOpensOverAPressedButtonKeepsTheTapFromIt()
+    {
+        var taps = 0;
+        Root.AddChild(new Button(() => taps++) { Size = new Vector2(200, 100) });
+        Step(0.1f);
+        App.Stage.Input.Down(default);
+        Step(0.1f);
+        Root.Children.Add(new Blocker { Stretch = Edges.None });
+        Step(1);
+        App.Stage.Input.Up(default);
+        Step(0.1f);
+        Assert.Equal(0, taps);
+    }
+
     /// <summary>The first tap lets the window fill the screen: the hand hasn't moved, but another button is below it.</summary>
     [Theory]
     [InlineData(0.2f, 0)]
@@ -435,6 +450,9 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(0, After(static input => input.Down(default)));
         Assert.Equal(1, After(static input => input.Up(default)));
         button.IsEnabled = false;
+        Assert.Equal(0, After(static _ => { }));
+        // It hears the tap again, but does nothing.
+        (button.IsEnabled, button.Tapped) = (true, null);
         Assert.Equal(0, After(static _ => { }));
 
         float After(Action<Input> happens)
