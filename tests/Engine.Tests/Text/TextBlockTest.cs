@@ -68,6 +68,10 @@ public sealed class TextBlockTest : EngineTest
     }
 
     [Fact]
+    public void WhatHasNoEndIsBrokenAlsoWhereAWordFollows() =>
+        Assert.InRange(new TextBlock($"{new string('ก', 30)} ok", TextLook.Default, 100).TextWidth, 1, 100);
+
+    [Fact]
     public void LettersThatJoinDoSoAlsoWhereALongWordMayGoOnInTheNextLine()
     {
         var text = Markup.Parse("السلامعليكمورحمةاللهوبركاته", TextLook.Default);
@@ -215,8 +219,14 @@ public sealed class TextBlockTest : EngineTest
 
     /// <summary>Where two faces have a smiley, the one in color draws it, with or without the mark that asks for it.</summary>
     [Fact]
-    public void ASmileyNeedsNoMark() =>
+    public void ASmileyNeedsNoMark()
+    {
         Assert.Equal(new TextBlock("😀\uFE0F", TextLook.Default).TextWidth, new TextBlock("😀", TextLook.Default).TextWidth);
+        // Half of it would be an empty box.
+        Assert.Equal(
+            Fonts.ForPicture(0x1F600).Shape("😀", TextLook.Default.Size, isToLeft: false).Ids,
+            Assert.Single(Splitter.Split(Markup.Parse("😀", TextLook.Default))).Glyphs.Ids);
+    }
 
     /// <summary>Chinese and Japanese share the letter, not its shape.</summary>
     [Theory]
