@@ -21,7 +21,9 @@ public sealed class AudioTest : EngineTest
         Assert.True(Becomes(static () => Audio.Speaker!.IsOpen && SoundLibrary.Find("tone")!.Samples is not null));
         var source = Root.AddChild(new Node()).Add(new SoundSource { Clip = "tone" });
         source.Play();
-        Assert.True(Becomes(() => Loudest(heard) > 0.2f));
+        // The tone is half as loud on the right.
+        Assert.True(Becomes(() => Loudest(heard, side: 0) > 0.2f));
+        Assert.InRange(Loudest(heard, side: 1), 0.05f, 0.15f);
         Audio.IsPaused = true;
         Assert.True(Audio.Mixer!.IsPaused);
     }
@@ -37,12 +39,12 @@ public sealed class AudioTest : EngineTest
         base.Dispose();
     }
 
-    private static float Loudest(string file)
+    private static float Loudest(string file, int side)
     {
         using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
         var bytes = new byte[stream.Length / 8 * 8];
         stream.ReadExactly(bytes);
-        return MemoryMarshal.Cast<byte, float>(bytes).ToArray().Append(0).Max();
+        return MemoryMarshal.Cast<byte, float>(bytes).ToArray().Where((_, i) => i % 2 == side).Append(0).Max();
     }
 
     private static bool Becomes(Func<bool> isSo) => SpinWait.SpinUntil(

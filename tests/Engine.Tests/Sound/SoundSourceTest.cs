@@ -98,6 +98,22 @@ public sealed class SoundSourceTest : EngineTest
         Assert.Equal(0.5f, Audio.Length("beep"));
     }
 
+    /// <summary>The music of the next shift begins while that of the last one still plays.</summary>
+    [Fact]
+    public void AClipThatBeginsAnewIsHeardOnce()
+    {
+        Open("newer", Sounds.Tone(0.5f, loops: false, out var written).File);
+        source.Clip = "beep";
+        SoundLibrary.Find("beep")!.Load();
+        Audio.Mixer = new Mixer();
+        for (var time = 0; time < 2; time++) source.Play();
+        var heard = new float[written.Length / 2];
+        Audio.Mixer.Mix(heard);
+        Audio.Mixer = null;
+        // The first one falls silent within a few waves.
+        Assert.Equal(written.Max() / (float)short.MaxValue, heard[2000..].Max(), 0.02f);
+    }
+
     /// <summary>Whoever taps hears it at once, also where another pack has just been opened or closed.</summary>
     [Fact]
     public void EffectsAreDecodedBeforeTheyPlay()
