@@ -124,6 +124,25 @@ public sealed class AnySizeTest : EngineTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFigureThatHasBecomeLargerIsSharp(bool hasCard)
+    {
+        using var paper = new Paper(view with { HasCard = hasCard });
+        var cook = Root.AddChild(new Figure("people/cook", "wave"));
+        for (var frame = 0; frame < 9; frame++)
+        {
+            if (frame == 3) cook.Zoom = 8;
+            App.Step(1 / 60f);
+            paper.Draw(waits: true);
+        }
+        // Where its round body begins: the ground, the body, and hardly anything between them.
+        var colors = Enumerable.Range(100, 80).Select(x => paper.Pixels.GetPixel(x, 10)).Distinct().ToList();
+        Assert.Equal(SKColors.Orange, colors[^1]);
+        Assert.InRange(colors.Count, 2, 4);
+    }
+
+    [Theory]
     [InlineData("tinted", 0xFF807C00)]
     [InlineData("dyed", 0xFF80C0FF)]
     [InlineData("dyed", 0xFF80C0FF, 6)]
