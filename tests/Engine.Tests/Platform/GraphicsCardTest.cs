@@ -39,6 +39,24 @@ public sealed class GraphicsCardTest : OpenWindowTest
         Assert.Null(GlCanvas.Create(Shown, evenSlow: false));
     }
 
+    /// <summary>It says that it shows 120 pictures a second, but to save power it shows far fewer: then none is left out.</summary>
+    [Fact]
+    public unsafe void AScreenThatIsSlowerThanItSaysGetsAFrameEachTime()
+    {
+        var intervals = new List<int>();
+        SDL3.SDL_GetCurrentDisplayMode(SDL3.SDL_GetDisplayForWindow(Shown))->refresh_rate = 120;
+        Window.Surface = new SlowScreen(Window.Surface);
+        Root.Every(0.1f, () =>
+        {
+            int interval;
+            SDL3.SDL_GL_GetSwapInterval(&interval);
+            intervals.Add(interval);
+            if (interval == 1) Window.IsClosing = true;
+        });
+        Run(6);
+        Assert.Equal([2, 1], intervals.Distinct());
+    }
+
     private static unsafe SKColor Pixel(int x, int y)
     {
         const uint Rgba = 0x1908, Bytes = 0x1401;
@@ -46,5 +64,22 @@ public sealed class GraphicsCardTest : OpenWindowTest
         var pixel = stackalloc byte[4];
         read(x, y, 1, 1, Rgba, Bytes, pixel);
         return new SKColor(pixel[0], pixel[1], pixel[2]);
+    }
+
+    private sealed class SlowScreen(ICanvas card) : ICanvas
+    {
+        public SKCanvas Canvas => card.Canvas;
+
+        public bool IsCard => true;
+
+        public bool IsLost => false;
+
+        public int Grain(int width, int height) => 1;
+
+        public bool Begin(int width, int height) => card.Begin(width, height);
+
+        public void Show(IReadOnlyList<SKRectI> changed) => HoldUp.For(TimeSpan.FromMilliseconds(33));
+
+        public void Dispose() => card.Dispose();
     }
 }
