@@ -81,6 +81,14 @@ public sealed class ExchanceCoinShopTest : GameTest
     }
 
     [Fact]
+    public void NoTwoRowsAreNamedAlike()
+    {
+        UIController.Instance.InitExchangeCoinShop();
+        Step(1);
+        Assert.Distinct(App.Stage.Root.FindAll<ItemExchanceCoin>().Select(static row => row.FindAll<Label>().First().Text));
+    }
+
+    [Fact]
     public void IsOpenForAnHour()
     {
         Assert.Equal(TimeSpan.FromHours(1), ExchanceCoinShop.Left);

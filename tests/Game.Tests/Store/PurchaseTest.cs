@@ -110,6 +110,7 @@ public sealed class PurchaseTest : GameTest
         if (course == TappedTwice) button.Tap();
         Step(1);
         var dialog = Assert.Single(App.Stage.Root.FindAll<PracticePurchase>());
+        Assert.Equal(button.Label.Text, dialog.Node.FindFirst<TextButton>()!.Label.Text);
         switch (course)
         {
             case Cancelled:

@@ -295,6 +295,16 @@ public sealed class SaleTest : GameTest
         Assert.NotNull(App.Stage.Root.FindFirst<IAPManagerStarterPack>());
     }
 
+    [Fact]
+    public void APackForTheSecondWorldShowsNoCoinsOfTheFirst()
+    {
+        GameSetting.IDWorldMap = 2;
+        UIController.Instance.InitWelcomePack();
+        Step(1);
+        var pictures = App.Stage.Root.FindFirst<IAPManagerStarterPack>()!.Node.FindAll<Picture>().Select(static picture => picture.Source);
+        Assert.DoesNotContain(pictures, static source => source.StartsWith("store/coins", StringComparison.Ordinal));
+    }
+
     /// <summary>The counters stand above the offer.</summary>
     [Fact]
     public void TheCountersStayDarkFromThePaymentToTheGoods()

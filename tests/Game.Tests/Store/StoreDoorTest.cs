@@ -118,6 +118,8 @@ public sealed class StoreDoorTest : GameTest
             var said = (row.FindAll<Label>().First().Text, row.FindFirst<TextButton>()!.Label.Text);
             Tap(row.FindFirst<TextButton>());
             Assert.Equal(said, ($"x{BoosterRow.Owned(number) - owned}", $"{gems - GameConstan.GetGem()}"));
+            // In the store the next row follows closely.
+            Assert.All(row.FindAll<Picture>(), picture => Assert.True(picture.Height <= row.Height));
         }
     }
 
