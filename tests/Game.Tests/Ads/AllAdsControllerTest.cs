@@ -37,6 +37,18 @@ public sealed class AllAdsControllerTest : GameTest
     }
 
     [Fact]
+    public void WhoeverWaitsForAVideoTapsNothingBehindTheSign()
+    {
+        UIController.Instance.InitSetting();
+        Step(1);
+        Assert.NotEmpty(Reachable());
+        Ads.HasAds = false;
+        Ask();
+        Step();
+        Assert.Empty(Reachable());
+    }
+
+    [Fact]
     public void AVideoThatIsClosedEarlyPaysNothing()
     {
         Ask();

@@ -17,6 +17,10 @@ public sealed class VideoOfferTest : GameTest
     {
         GameSetting.IDRestaurant = 1;
         var rules = ConnectDB.FreeVideo(Life.Row);
+        // One that is closed early pays nothing, and isn't one of the day's.
+        PracticeAds.Instance.Answer = AdEnd.ClosedEarly;
+        Watch();
+        PracticeAds.Instance.Answer = AdEnd.Rewarded;
         for (var i = 0; i < rules.Quantity; i++)
         {
             Assert.True(Life.IsOpen);
