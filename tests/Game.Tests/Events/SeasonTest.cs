@@ -35,14 +35,16 @@ public sealed class SeasonTest : GameTest
     public void WhatIsOverIsFoundInOldSaves()
     {
         Season.IsBought = true;
+        // The level is played for its second star.
+        DataManager.SetLevelStage(1, 12, 1);
         Play(12, 'L');
         Play(12, 'W');
         Season.Take(0, isPaid: false);
         Season.Take(0, isPaid: true);
         var saved = DataManager.GetDataModel().dataSeasonPass;
         foreach (var mark in (string[])["FIRST_PLAY_LEVEL", "LOSE_FIRST", "SECOND_PLAYER_LEVEL", "WIN_SECOND"])
-            Assert.Equal("OK", saved.GetString($"SSP_{mark}1_120"));
-        Assert.Equal(("", ""), (saved.GetString("SSP_WIN_FIRST1_120"), saved.GetString("SSP_LOSE_SECOND1_120")));
+            Assert.Equal("OK", saved.GetString($"SSP_{mark}1_121"));
+        Assert.Equal(("", ""), (saved.GetString("SSP_WIN_FIRST1_121"), saved.GetString("SSP_LOSE_SECOND1_121")));
         Assert.Equal(("CLAIMED", "CLAIMED"), (saved.GetString("SSP_CLAIM_FREE_0"), saved.GetString("SSP_CLAIM_BUY_0")));
     }
 

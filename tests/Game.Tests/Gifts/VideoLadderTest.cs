@@ -82,6 +82,7 @@ public sealed class VideoLadderTest : GameTest
             var gift = CustomerAds.RandomType();
             Assert.True(gift.Amount > 0);
             // One row of the table holds amounts, the other one weights.
+            if (gift.Kind == REWARD_TYPE.Coins) Assert.Equal(Table.CustomerAds[1].Coins, gift.Amount);
             if (gift.Kind == REWARD_TYPE.Gems) Assert.Equal(Table.CustomerAds[1].Gems, gift.Amount);
             Assert.True(
                 level > 1 || gift.Kind is REWARD_TYPE.HeartIntiny or REWARD_TYPE.Coins or REWARD_TYPE.Gems or REWARD_TYPE.NMC or REWARD_TYPE.NMT,
