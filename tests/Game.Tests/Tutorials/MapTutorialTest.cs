@@ -154,8 +154,16 @@ public sealed class MapTutorialTest : TutorialTest
             if (isQuick) HowDoesItWork.Open();
             Step(1);
             Assert.Equal(!isQuick, Tutorial.isTutorial);
-            foreach (var popup in App.Stage.Root.FindAll<UIPopup>().Reverse()) popup.HidePopup();
+            // The chef ends with the same window. Then all is bright, and Escape leads out again.
+            Follow();
             Step(1);
+            Assert.False(Tutorial.Node.FindFirst<Spotlight>()!.IsActive);
+            for (var popups = 2; popups > 0; popups--)
+            {
+                App.Stage.Input.Press(Key.Escape);
+                Step(1);
+            }
+            Assert.Null(App.Stage.Root.FindFirst<UIPopup>());
         }
     }
 
@@ -236,7 +244,7 @@ public sealed class MapTutorialTest : TutorialTest
                     seen.Add((shown.Count(static source => source == "ui/star-on"), shown.Contains("ui/icons/key")));
                 }
                 Assert.Equal((1, 2, true), (seen.Min().Stars, seen.Max().Stars, seen.Max().HasKey));
-                explanation.Close();
+                Tap(ButtonOf("LetGo", explanation.Node));
             }
             Step(1);
             Assert.NotNull(LevelScreen.instance);

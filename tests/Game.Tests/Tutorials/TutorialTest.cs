@@ -57,6 +57,8 @@ public abstract class TutorialTest : GameTest
             // What he speaks of is lit up, and nobody points at anything else.
             Assert.Equal(Tutorial.Target != PosTarget.NONE, Tutorial.Lit().Any());
             Assert.False(Tutorial.Node.FindFirst<Pointer>()!.IsActive && !Tutorial.Lit().Any());
+            var frame = Tutorial.Node.Children.OfType<Picture>().Single();
+            if (frame.IsActive) Assert.Equal(Tutorial.Lit().First().Size, frame.Size);
             if (Tutorial.isTutorial) App.Stage.Input.Press(Key.Escape);
         }
         Assert.False(Tutorial.isTutorial);
