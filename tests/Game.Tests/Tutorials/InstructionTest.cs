@@ -27,6 +27,24 @@ public sealed class InstructionTest : Shift.ShiftTest
             (DataUtils.HasKey(PlayerPrefKey.INSTRUCTION_DISH_TUTORIAL), GameSetting.isOnPause, GameSetting.BrokenRules[Goals.NoBin]));
     }
 
+    [Fact]
+    public void APlateTellsOfTheDishThatItHoldsNow()
+    {
+        Open("2, 5");
+        var plate = Shift.Plates[0];
+        var recipes = new HashSet<string>();
+        foreach (var dish in new[] { 6, 3 })
+        {
+            plate.Put(dish);
+            App.Stage.Input.Down(plate.Node.StagePosition);
+            Step(1.1f);
+            recipes.Add(string.Join(' ', Bar.FindAll<Picture>().Select(static picture => picture.Source)));
+            App.Stage.Input.Up(plate.Node.StagePosition);
+            Step(1);
+        }
+        Assert.Equal(2, recipes.Count);
+    }
+
     /// <summary>He hasn't read it to its end, and it goes already.</summary>
     [Fact]
     public void ATapBringsARecipeBackForAMomentAndAnotherSendsItAway()
