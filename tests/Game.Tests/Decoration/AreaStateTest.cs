@@ -57,6 +57,13 @@ public sealed class AreaStateTest : GameTest
         // Another look is no building: the day's task counts only those.
         area.Choose(1, 3, isPaid: true);
         Assert.Equal(area.Things, Deeds.GetScore((int)Deed.BuildDecoration));
+        // Nor does it ask for any until the second world opens the harbour.
+        DataManager.GetDataWorld(1).UnlockState = GameSetting.LEVEL_UNLOCK_DECORATE;
+        foreach (var world in new[] { 1, 2 })
+        {
+            GameSetting.IDWorldMap = world;
+            Assert.Equal(world == 2, DeedRule.Of((int)Deed.BuildDecoration).IsPossible(1));
+        }
     }
 
     [Fact]

@@ -303,6 +303,21 @@ public sealed partial class BuildingTest : GameTest
         Assert.NotEqual(before, (shown.Scale, shown.Opacity));
     }
 
+    /// <summary>The gate falls into its place, the path unrolls.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void WhatWasBuiltIsSeenWhole(int thing)
+    {
+        Start();
+        DataManager.m_DataCurrency.TotalCard = 100;
+        Enter(1);
+        Area.Choose(thing, 1, isPaid: false);
+        Step(3);
+        var shown = Area.lstClone[thing - 1].Children[^1];
+        Assert.Equal((Vector2.One, default, 1), (shown.Scale, shown.Position, shown.Opacity));
+    }
+
     /// <summary>Quick hands tap it while it still falls.</summary>
     [Fact]
     public void WhatWasJustBuiltStandsOnTheGroundInEachLook()
