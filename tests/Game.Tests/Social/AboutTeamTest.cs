@@ -167,7 +167,7 @@ public sealed class AboutTeamTest : GameTest
     {
         FakeServer.Answer("team_edit", status: status);
         Open("my team");
-        FakeServer.Answer("team_get_info", """{"team_info":"{\"id\":5,\"name\":\"Soup Stars\",\"owner_id\":1001}","mem":"[]"}""");
+        FakeServer.Answer("team_get_info", """{"team_info":"{\"id\":5,\"name\":\"Soup Stars\",\"owner_id\":1001,\"type\":1}","mem":"[]"}""");
         UISocialHandle.Instance!.UpdateUI(SocialTab.MyTeam);
         Step(1);
         Tap(App.Stage.Root.FindFirst<MyTeam>()!.FindFirst<ListRow>(), 1);
@@ -178,6 +178,8 @@ public sealed class AboutTeamTest : GameTest
         Assert.Equal(
             (name == "Soups", told is null, told is null ? null : Texts.Of(told)),
             (WasAsked("team_edit") && WasAsked("team_me"), App.Stage.Root.FindFirst<TeamForm>() is null, Told));
+        // A private team stays so under another name.
+        Assert.All(FakeServer.Asked.Where(static asked => asked.Operation == "team_edit"), static asked => Assert.Equal("1", asked.Form["team_type"]));
         // One step leads back to the list of members.
         if (told is not null) UISocialHandle.Instance.Close();
         Step(1);

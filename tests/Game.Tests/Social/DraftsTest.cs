@@ -55,7 +55,9 @@ public sealed class DraftsTest : GameTest
         GameSetting.DicProfile[1001] = new(5, "", "Sophie", 2);
         Step(1);
         Tap(popup.Node.FindFirst<Choice>()!.Children[1], 0.5f);
-        popup.Node.FindAll<Choice>().Last().Children.OfType<Button>().ElementAt(1).Tap();
+        var pictures = popup.Node.FindAll<Choice>().Last().Children.OfType<Button>().ToList();
+        pictures[1].Tap();
+        Assert.Same(pictures[1], pictures.Single(static picture => picture.Face!.Source == "ui/row-on"));
         popup.Node.FindFirst<TextField>()!.Text = "Zoe";
         Tap(ButtonOf("OK"), 1);
         var chosen = DataManager.m_DataSocial.Chosen.Profile;
