@@ -24,14 +24,21 @@ public sealed class AboutTeam : Node
                     Children =
                     {
                         new ItemBadgeController(team.avatar_id, 200) { Y = 111 },
-                        new Label(team.Access, Looks.Body, 260, 34) { Y = -28 },
-                        new Row
+                        new Column
                         {
-                            Gap = 8, Y = -72,
+                            Gap = 8, Y = -51,
                             Children =
                             {
-                                new Picture("ui/icons/star").Within(38, 38),
-                                new Label($"{team.require_star}", Looks.Body with { Size = 26 }),
+                                new Label(team.Access, Looks.Body, 260, 34),
+                                new Row
+                                {
+                                    Gap = 8,
+                                    Children =
+                                    {
+                                        new Picture("ui/icons/star").Within(38, 38),
+                                        new Label($"{team.require_star}", Looks.Body with { Size = 26 }),
+                                    },
+                                },
                             },
                         },
                         join, cancel,
