@@ -220,7 +220,12 @@ public sealed class OffersTest : ResultTest
         GameLost.Instance!.ReplayGameLose();
         Step(5);
         App.Stage.Input.Press(Key.Escape);
-        Step(8);
+        while (!LoadingNew.Instance.isStartLoading) Step(0.1f);
+        // The draw has stopped at the one that was won.
+        Assert.Equal(
+            $"ui/icons/boost_{Array.IndexOf(GameSetting.TimedBoosts, true)}",
+            GameLost.Instance!.Node.FindAll<Picture>().Last(static picture => picture.Source.StartsWith("ui/icons/boost_", StringComparison.Ordinal)).Source);
+        Step(5);
         Assert.Equal((true, true), (GameManage.Instance is not null, GameSetting.TimedBoosts.Contains(true)));
     }
 

@@ -71,6 +71,8 @@ public sealed class ResumeTest : ShiftTest
         Continue<UIChanceHandle>();
         Wait(2);
         Assert.True(Serve(2));
+        // The bar still says what it is.
+        Assert.Equal(1, TopBar.instance!.iconFinish.Opacity);
 
         GameSetting.BrokenRules[Goals.NoBurning] = true;
         Until(() => ContinueOffer.Open is not null);

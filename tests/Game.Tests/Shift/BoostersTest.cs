@@ -381,14 +381,15 @@ public sealed class BoostersTest : ShiftTest
         Step();
         Open("2", static () =>
         {
-            GameSetting.SetTutorial("TUTORIAL_BOOST_10", 1);
-            Owned.Boost10 = 0;
+            foreach (var number in (int[])[Booster.QuickService, Booster.Cupcake]) GameSetting.SetTutorial($"TUTORIAL_BOOST_{number}", 1);
+            Owned.Boost4 = Owned.Boost10 = 0;
         });
         var button = BoostGameplay.Instance!.Node.FindAll<ModelBooster>()[^1];
         var patience = Seat(1)[0].StatusObj.TimeLest;
         Wait(20);
         Assert.True(Shows("ui/video"));
         // No other booster is to be had for it.
+        Assert.Single(BoostGameplay.Instance.Node.FindAll<Picture>(), static picture => picture is { IsAwake: true, Source: "ui/video" });
         BoostGameplay.Instance.InitPopupInfoBoost(Booster.QuickService);
         Step(1);
         Assert.Null(ButtonOf("watch"));

@@ -101,7 +101,7 @@ public sealed class EndingTest : ShiftTest
         pan.IsOn = isBurnt;
         if (isBurnt) Until(() => pan.Phase == ClockPhase.Burnt);
         Manage.TestButton(1);
-        Assert.Equal(isBurnt ? 0 : 1, Deeds.GetScore((int)Deed.WinWithoutBurning));
+        Assert.Equal((isBurnt ? 0 : 1, 1), (Deeds.GetScore((int)Deed.WinWithoutBurning), Deeds.GetScore((int)Deed.WinLevel)));
     }
 
     /// <summary>The second chance is on its way, and a tester wants to win: one of them comes, not both.</summary>

@@ -169,6 +169,11 @@ public sealed class GuestsTest : ShiftTest
             Wait(seconds);
             Assert.Equal(guests, Shift.Customers.Count);
         }
+        // The bar above counts those who are still here.
+        Seat(3);
+        Serve(2);
+        Until(() => Shift.Customers.Count == 2);
+        Assert.Equal("2", TopBar.instance!.IconTypeLevel.Parent!.FindFirst<Label>()!.Text);
     }
 
     /// <summary>However long the level lets its guests stay away.</summary>

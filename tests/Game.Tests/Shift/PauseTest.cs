@@ -240,22 +240,28 @@ public sealed class PauseTest : ShiftTest
 
     /// <summary>
     /// The pause screen is still on its way out when the booster's popup is closed again: another one comes.
-    /// On that, too, a click that only brings the window back hits no button.
+    /// On that, too, a click that only brings the window back hits no button. What was chosen before neither works nor is spent.
     /// </summary>
     [Fact]
     public unsafe void TheBoosterPopupLeadsBackToThePause()
     {
         SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
         using var window = new Window("Test", "memory");
-        Open("2", static () => GameData.OnSetLevelUnlock(1, 90));
+        Open("2", static () =>
+        {
+            GameData.OnSetLevelUnlock(1, 90);
+            DataManager.m_DataCurrency.Boost3 = 1;
+        });
         App.Stage.Input.Tap(pause);
         Step(1);
-        Tap(App.Stage.Root.FindAll<BoosterSlot>().First(), 0.05f);
+        Tap(App.Stage.Root.FindAll<BoosterSlot>().Single(static slot => slot.Number == Booster.DoubleCoins));
+        Tap(App.Stage.Root.FindAll<BoosterSlot>().First(static slot => slot.Number != Booster.DoubleCoins), 0.05f);
         App.Stage.Input.Press(Key.Escape);
         Step(1);
         var counts = window.TakesFirstClick;
         PauseGameControll.Instance!.ContinusGame();
         Assert.Equal((false, false), (GameSetting.isPauseGame, GameSetting.isOnPause));
+        Assert.Equal((false, 1), (GameSetting.HasBoost(Booster.DoubleCoins), BoosterRow.Owned(Booster.DoubleCoins)));
         Step(1);
         Assert.Equal((false, true), (counts, window.TakesFirstClick));
         // It stands still again as the player leaves for the map.

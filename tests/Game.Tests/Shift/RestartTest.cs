@@ -23,6 +23,8 @@ public sealed class RestartTest : GameTest
             TutorialManage.Instance?.Node.Destroy();
             Assert.Equal((0, 0, 0, false), (GameSetting.ScorePlus, GameSetting.Current_Dishes, GameSetting.numUseBoost, GameSetting.BurnDaily));
             Assert.InRange(GameSetting.ducation, 0, 5);
+            // Nobody is waited for who stayed behind in the last one.
+            Assert.DoesNotContain(GameSetting.LstCustomerCreate, static guest => guest.IsDestroyed);
             // Each try has a Turbo Stove of its own, which ends with it.
             Assert.Equal(ConnectDB.UpgradeRow(1, Donut, 1)!.Index, ManageRestarant.Instance!.CookSeconds(Donut));
             GameManage.Instance!.StartBooster(Booster.TurboStove);

@@ -53,6 +53,8 @@ public sealed class ServingTest : ShiftTest
         Seat(2);
         Assert.True(Serve(2));
         Assert.True(Serve(3));
+        // Dishes are no part of this goal: none flies to it.
+        Assert.Null(App.Stage.Root.FindFirst<ItemPlusDishDW>());
         Wait(25);
         Assert.True(Serve(1));
         Wait(0.1f);
