@@ -124,6 +124,7 @@ public sealed class ButtonMapTest : GameTest
         Assert.Equal(map.Find("menu"), TopBarMap.Instance!.PlaceOf(REWARD_TYPE.Cupcake));
         Tap(map.Find("menu"), 2);
         Assert.Equal(places, inside.Select(name => map.Find(name)!.Position));
+        Assert.All(inside, name => Assert.Equal(Vector2.One, map.Find(name)!.Scale));
         Tap(map.Find("achievements"), 2);
         Assert.IsType<AchievementControl>(UIController.Instance.Newest).Close();
         Step(2);

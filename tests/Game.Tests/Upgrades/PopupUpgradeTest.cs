@@ -212,6 +212,8 @@ public sealed class PopupUpgradeTest : TutorialTest
     {
         StartAgain(9);
         Services.Add(new SkeletonIRVExample());
+        // The map's own video for coins is another one.
+        DataUtils.SetInt(PlayerPrefKey.ADS_FREECOINS, 99);
         var coins = PriceOf(2) - 50;
         DataManager.GetDataWorld(1).Coins = coins;
         ShowUpgrades(1);
@@ -589,6 +591,8 @@ public sealed class PopupUpgradeTest : TutorialTest
         ShowUpgrades(1);
         var below = PopupUpgrade.Instance!.Node.FindFirst<Block>();
         Tap(App.Stage.Root.FindFirst<ItemUpgradeBase>(), 1);
+        // Nor does a tap beside the board open another one over it.
+        Assert.DoesNotContain(Reachable(), static thing => thing is ItemUpgradeBase);
         var (usual, brightest) = (Light(), 0f);
         UIController.Instance.InitPopupConvertCoinToGem(1000, 1);
         Watch(1);

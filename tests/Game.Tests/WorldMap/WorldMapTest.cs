@@ -34,6 +34,18 @@ public sealed class WorldMapTest : GameTest
         Assert.Single(cards.Except([largest]).Select(static card => card.Height * card.Zoom).Distinct());
     }
 
+    /// <summary>The first world is complete and its reward paid. In the second one a restaurant lacks its last key.</summary>
+    [Fact]
+    public void TheMapButtonShowsHowFarThePlayerIsInBothWorlds()
+    {
+        WorldMapScene.PlayedUpTo(90, 2);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        Tap(ButtonMap.Instance!.Find("map"), 1);
+        var words = App.Stage.Root.FindAll<Label>().Select(static label => label.Text).ToArray();
+        Assert.Equal((true, true), (words.Contains("89/130"), words.Contains("29/30")));
+    }
+
     /// <summary>He has just won a level, and the next one would open by itself.</summary>
     [Fact]
     public void WhoeverHasChosenARestaurantStaysThere()
@@ -86,7 +98,11 @@ public sealed class WorldMapTest : GameTest
         Scenes.Open(world == 1 ? GameConstan.id_map1 : GameConstan.id_map2);
         Step(2);
         var button = ManageLevel.Instance!.Drag_Level[level - 1];
-        Assert.InRange(Vector2.Distance(button.FindFirst<BoosterMarker>()!.Position, button.Find("Friend")!.Position), 60, 200);
+        var marker = button.FindFirst<BoosterMarker>()!;
+        Assert.InRange(Vector2.Distance(marker.Position, button.Find("Friend")!.Position), 60, 200);
+        // The bubble points at the level, and what is in it stands upright.
+        var booster = marker.FindAll<Picture>().Last();
+        Assert.True(booster.ToStage(Vector2.UnitY).Y > booster.ToStage(default).Y);
     }
 
     // There is one at a time: the way back, or the way on.
