@@ -193,6 +193,8 @@ public sealed class LevelButtonTest : GameTest
         Services.Add(new SkeletonIRVExample());
         foreach (var number in BoosterRow.Numbers) DataManager.m_DataCurrency.SetBooster(GameSetting.BoostOf(number), 1);
         OpenHardLevel();
+        // The chef explains it the first time.
+        Assert.True(TutorialManage.IsRunning);
         Tap(PositionTarget.Find(PosTarget.buttonPlayWithAds), 8);
         Assert.Equal(6, Scenes.CurrentIndex);
         Assert.Single(BoosterRow.Numbers, GameSetting.HasBoost);
@@ -226,8 +228,13 @@ public sealed class LevelButtonTest : GameTest
         var level = Enumerable.Range(1, 15).First(level => (ConnectDB.GetKeyLevel(level, 1), ConnectDB.GetCardLevel(level, 1)) == (keyTier, cardTier));
         Scenes.Open(GameConstan.id_map1);
         Step(1);
-        Assert.Equal(marker, ManageLevel.Instance!.Drag_Level[level - 1].FindAll<Picture>()
+        var button = ManageLevel.Instance!.Drag_Level[level - 1];
+        Assert.Equal(marker, button.FindAll<Picture>()
             .Single(static picture => picture.IsAwake && picture.Source.StartsWith("map/marker-", StringComparison.Ordinal)).Source);
+        button.ClickButton();
+        Step(1);
+        var prize = marker.Replace("map/marker-", "ui/icons/", StringComparison.Ordinal);
+        Assert.Contains(App.Stage.Root.FindFirst<TierStars>()!.FindAll<Picture>(), picture => picture.Source == prize);
     }
 
     /// <summary>Columns: the level that was just played, and the one in the middle of the map. The newest is 60.</summary>
@@ -560,12 +567,16 @@ public sealed class LevelButtonTest : GameTest
     {
         WorldMapScene.PlayedUpTo(40);
         DataManager.GetDataWorld(1).KeyUnlock = 16;
-        DataManager.GetDataRes(2).UnlockRes = "";
+        DataManager.GetDataRes(2).UnlockRes = DataManager.GetDataRes(3).UnlockRes = "";
         DataUtils.DeleteKey(Gates.At(1, 26)!.Mark);
         Scenes.Open(GameConstan.id_map1);
         Step(1);
         var hand = ObjectMap.Instance!.SightOf(Gates.At(1, 26))!.FindFirst<Pointer>()!;
         Assert.False(hand.IsActive);
+        // He has the keys of the third restaurant, too, and wins another one.
+        DataManager.GetDataWorld(1).TotalKeys++;
+        Step();
+        Assert.Equal([2], ObjectMap.Instance.Restaurants.Where(static house => house.FindFirst<Pointer>()!.IsActive).Select(static house => house.Id));
         Gates.Open(Gates.At(1, 16)!);
         UIMapHandle.Instance!.GoToGate(Gates.Due(1)!);
         Assert.True(hand.IsActive);
@@ -586,6 +597,19 @@ public sealed class LevelButtonTest : GameTest
         if (!isThere) return;
         Tap(button, 1);
         Assert.IsType<UIRestaurantInfo>(UIController.Instance.Newest);
+    }
+
+    [Fact]
+    public void TheMapTellsOfACompleteKitchen()
+    {
+        foreach (var item in KitchenItems.Of(1))
+        {
+            while (!item.IsComplete) item.Raise();
+        }
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        var button = ObjectMap.Instance!.Restaurants[0].FindFirst<BtnUpgradeManage>()!;
+        Assert.Equal(Texts.Of("Upgrade/Max"), button.FindAll<Label>().Single(static label => label.IsAwake).Text);
     }
 
     /// <summary>There is newer content for both, and the seventh restaurant is still a building site.</summary>
@@ -654,6 +678,9 @@ public sealed class LevelButtonTest : GameTest
             if (frame % 240 == 0) Scenes.Open(GameConstan.id_map1);
             Step();
             times.Add(gem.LastPlayed);
+            // None is left over the level.
+            if (frame != 239) continue;
+            Assert.DoesNotContain(ManageLevel.Instance!.Node.FindAll<Picture>(), static picture => picture is { Source: "ui/icons/gem", Width: 64 });
         }
         Assert.Equal(2, times.Count);
     }
