@@ -37,7 +37,18 @@ public sealed class GameSettingTest : GameTest
         GameSetting.FreeBoosts[Booster.DoubleCoins] = true;
         GameSetting.OnUseBoostLevelscreen();
         Assert.Equal((1, 2, 1), (currency.Boost1, currency.Boost3, currency.Boost26));
+        BoosterRow.Clear();
+        GameSetting.isDoubleCoin = true;
+        GameSetting.OnUseBoostLevelscreen();
+        Assert.Equal(1, currency.Boost3);
     }
+
+    [Theory]
+    [InlineData(LEVEL_TYPE.COIN, "Earn 2 coins")]
+    [InlineData(LEVEL_TYPE.LIKE, "Collect 2 likes")]
+    [InlineData(LEVEL_TYPE.DISH, "Serve 2 dishes")]
+    public void ALevelSaysWhatItAsksFor(LEVEL_TYPE goal, string words) =>
+        Assert.Equal(words, Texts.Of(GameSetting.OnGetGoalDescription(goal), 2));
 
     [Fact]
     public void FastCookingEndsWithItsBooster()

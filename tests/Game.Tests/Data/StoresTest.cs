@@ -117,4 +117,16 @@ public sealed class StoresTest : GameTest
         DataManager.SetLevelStage(1, 7, 1);
         Assert.Equal(2, DataManager.GetLevelStage(1, 7));
     }
+
+    [Fact]
+    public void AGuestsNameIsNotThatOfTheComputersOwnPlayer()
+    {
+        var social = DataManager.m_DataSocial;
+        social.Chosen = (new(1, "", "Zoë", 0), 1);
+        (DataLoginUtils.SyncLoginType, social.fbId, social.fbToken) = (1, "1002", "a guest's");
+        social.Chosen = (new(2, "", "Max", 0), 2);
+        Assert.Equal("Max", social.Chosen.Profile.fullname);
+        DataLoginUtils.SyncLoginType = 0;
+        Assert.Equal("Zoë", social.Chosen.Profile.fullname);
+    }
 }

@@ -102,4 +102,17 @@ public sealed class LifeTest : GameTest
         Step(0.2f);
         Assert.Equal((1, null), (next.Opacity, text.LettersShown));
     }
+
+    [Fact]
+    public void ANumberCountsOnFromWhatItShows()
+    {
+        var count = new CountingLabel();
+        var label = App.Stage.Root.AddChild(new Label("", Looks.Plate, 100, 30) { Components = { count } });
+        Step();
+        count.SetValue(50);
+        Assert.False(count.IsCounting);
+        count.CountTo(60);
+        Step(0.5f);
+        Assert.InRange(int.Parse(label.Text), 51, 59);
+    }
 }

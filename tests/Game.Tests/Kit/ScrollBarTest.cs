@@ -33,4 +33,19 @@ public sealed class ScrollBarTest : GameTest
         Step(1);
         Assert.True(list.Offset > 0);
     }
+
+    [Fact]
+    public void BesideALongListItsThumbGoesDownWithTheRows()
+    {
+        var list = new LongList(100, 400, 40, static () => new Node(), static (_, _) => { }) { Position = new Vector2(200, 50), Count = 20 };
+        var bar = new ScrollBar(list);
+        App.Stage.Root.Children.Add([list, bar]);
+        Step();
+        Assert.Equal((263, 50), (bar.X, bar.Y));
+        var thumb = bar.FindAll<Picture>().Last();
+        var top = Middle(thumb).Y;
+        list.View.ScrollTo(list.View.Range);
+        Step(1);
+        Assert.Equal(top - 195, Middle(thumb).Y, 1f);
+    }
 }

@@ -241,7 +241,7 @@ public sealed class OffersTest : ResultTest
         var shown = Open(window).Node;
         GameSetting.ChosenBoosts[Booster.CoolPans] = isTaken;
         Step(1);
-        var words = shown.FindAll<Label>().Where(static label => label.IsAwake).Select(static label => label.Text).ToArray();
+        var words = shown.FindAll<Label>().Where(static label => label is { IsAwake: true, Parent.Zoom: > 0 }).Select(static label => label.Text).ToArray();
         Assert.Equal((!isTaken, true), (words.Contains(Texts.Of("LevelScreen/Recommended")), words.Contains(Texts.Of(other))));
     }
 

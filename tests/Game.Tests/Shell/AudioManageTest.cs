@@ -1,3 +1,5 @@
+using SDL;
+
 namespace Zestova.Game.Tests.Shell;
 
 public sealed class AudioManageTest : GameTest
@@ -9,13 +11,16 @@ public sealed class AudioManageTest : GameTest
     [Theory]
     [InlineData(true, On)]
     [InlineData(false, Off)]
-    public void TheProgramComesBackAsThePlayerHadSwitchedIt(bool isMusicOn, float music)
+    public unsafe void TheProgramComesBackAsThePlayerHadSwitchedIt(bool isMusicOn, float music)
     {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        using var window = new Window("Test", "memory");
+        Restart();
         Service.SettingMusic(isMusicOn);
-        Service.OnApplicationPause(true);
+        window.Suspended!(true);
         Assert.Equal((0, Off, Off), State);
 
-        Service.OnApplicationPause(false);
+        window.Suspended(false);
         Assert.Equal((1, music, On), State);
     }
 

@@ -17,4 +17,14 @@ public sealed class TextStyleTest : GameTest
         button.IsEnabled = true;
         Assert.Equal(usual, button.Label.Look);
     }
+
+    [Fact]
+    public void AColourThatWasChosenBeforeTheLabelIsShownStays()
+    {
+        var label = new Label("Chat", Looks.Plate, 100, 30);
+        TextStyle.Of(label).ChangeStyleTextCustomize(TextStyle.colorMenuSocial, TYPE_OUTLINE_SHADOW.None);
+        App.Stage.Root.Children.Add(label);
+        Step();
+        Assert.Equal(0xFFFFEDD3, label.Look.Color);
+    }
 }

@@ -29,10 +29,10 @@ public sealed class BoostersTest : ShiftTest
         {
             booster.Tap();
             Wait(0.6f);
-            Assert.Equal(
-                booster.StagePosition.X,
-                App.Stage.Root.FindAll<UIWarningHandle>().Single(static bubble => bubble.Node.IsAwake).Node.StagePosition.X,
-                1f);
+            var bubble = App.Stage.Root.FindAll<UIWarningHandle>().Single(static bubble => bubble.Node.IsAwake).Node;
+            Assert.Equal(booster.StagePosition.X, bubble.StagePosition.X, 1f);
+            var words = bubble.FindFirst<Button>()!;
+            Assert.InRange(words.X, -words.Width / 2, words.Width / 2);
         }
     }
 
