@@ -107,13 +107,14 @@ public sealed class RulesTest
             ("tables/GamePlay12.json", "\"Codition\": 0", "\"Codition\": 99", "level 1 has a rule 99, which nobody knows"),
             ("tables/GamePlay12.json", "\"Boost\": -1", "\"Boost\": 13", "level 1 recommends booster 13"),
             ("tables/GamePlay13.json", "\"TimeWait\": 36", "\"TimeWait\": 4", "level 1 lacks a goal, patience, arrivals or a combo time"),
-            ("tables/GamePlay14.json", "\"TimeCombo\": 5", "\"TimeCombo\": 0", "level 1 lacks a goal, patience, arrivals or a combo time"),
+            ("tables/GamePlay14.json", "\"TimeCombo\": 5", "\"TimeCombo\": 0", "tables/GamePlay14.json: level 1 lacks a goal"),
             ("tables/Cus_Order11.json", "\"IdFood1\": 3, \"IdFood2\": 3", "\"IdFood1\": 3, \"IdFood3\": 3", "a customer of level 2 leaves out a dish"),
             ("tables/Cus_Order12.json", "\"1\": [", "\"1001\": [", "level 1 needs two customers or more"),
             ("tables/Revert_Upgrade.json", "\"8\": ", "\"9\": ", "has no row 8"),
             ("tables/Upgrade4.json", "\"Price\": 110", "\"Price\": 0", "tables/Upgrade4.json: upgrade 1 of item 1 has no price"),
             ("tables/Upgrade8.json", "\"2\": [", "\"99\": [", "item 2 needs a first row"),
             ("tables/Shop.json", "\"1,3,5,6\"", "\"1,1,5,6\"", "names a kind twice"),
+            ("tables/Bundle.json", "\"AllBoost\": 2", "\"AllBoost\": 0", "tables/Bundle.json: row 1 gives nothing"),
             ("tables/Shop.json", "\"Gems2\": 120", "\"Gems2\": 12", "larger gem packs don't hold more"),
             ("tables/StorePrices.json", "\"removeadsale\": 2.99", "\"removeadsale\": 0.99", "nobody buys \"removeads01\""),
             ("tables/GiftDaily.json", "\"Quantity\": 200", "\"Quantity\": 0", "row 1 gives nothing"),
@@ -126,6 +127,7 @@ public sealed class RulesTest
             ("tables/ProcessMissionBig.json", "[", "[ {},", "needs 5 rows"),
             ("tables/CustomerAds.json", "\"Coins\": 22", "\"Coins\": 23", "the chances of row 2 add up to 100"),
             ("tables/SmallGift.json", "\"Percent\": 40", "\"Percent\": 41", "the rows add up to 101 %"),
+            ("tables/SpinWheel.json", "\"percent\": 22", "\"percent\": 21", "the prizes of row 1 add up to 99 %"),
             ("tables/RewardWatchVideo.json", "\"percent1\": 50", "\"percent1\": 101", "row 1 has a chance of 101 %"),
             ("tables/Achievement.json", "\"Level2\": 5,", "\"Level2\": 2,", "the goals of row 1 don't rise"),
             ("tables/Achievement.json", "\"Level5\": 95,", "\"Level5\": 96,", "the first world has 95 levels"),
@@ -133,6 +135,7 @@ public sealed class RulesTest
             ("tables/CoinCombo.json", "\"Combo3\": 1", "\"Combo3\": 0", "longer combos don't pay more"),
             ("tables/SeasonPass.json", "\"TypeBundle\": \"1\"", "\"TypeBundle\": \"\"", "row 0 has several rewards and no box"),
             ("tables/SeasonPass.json", "\"Point\": 14", "\"Point\": 0", "row 1 takes 0 points"),
+            ("tables/SeasonPass.json", "\"ID\": 30", "\"ID\": 31", "row 30 calls itself 31"),
             ("tables/SeasonPass.json", "\"Point\": 14", "\"Point\": 140", "more than a season brings"),
             ("tables/SeasonPass.json", "\"ID\": 3,", "\"ID\": 4,", "row 3 calls itself 4"),
             ("tables/SeasonPass_LastGift.json", "\"ID\": 31", "\"ID\": 30", "the gift is step 31, not 30"),
@@ -147,14 +150,19 @@ public sealed class RulesTest
             ("tables/MoreTutorialGP.json", "TutorialTips", "TutorialTip", "nobody plays TutorialTip"),
             ("texts/German.json", "\"OK\":", "\"Okay\":", "\"Okay\" is no term of the game"),
             ("texts/German.json", "vor {0} (Sekunde", "vor (Sekunde", "has a counted word and no number"),
+            ("texts/German.json", "{0} (Münze|Münzen)", "{0} (Münze|Münzen|Münzen)", "has a word in 3 forms; German counts in 2"),
         ];
         var content = ContentFolder.Find();
         var changes = new Dictionary<string, string?> { ["texts/Latin.json"] = "{}", ["texts/Thai.json"] = null };
         foreach (var (file, right, wrong, _) in mistakes) changes[file] = Replace(changes.GetValueOrDefault(file) ?? content.Text(file), right, wrong);
 
         var found = Rules.Find(ContentFolder.Find(changes));
-        string[] languages = ["the game doesn't know the language", "has no switch for Latin", "lacks \"Language/Latin\"", "offers Thai, which has no texts"];
-        string[] missed = [.. mistakes.Select(static mistake => mistake.Finding).Concat(languages)
+        string[] others =
+        [
+            "the game doesn't know the language", "has no switch for Latin", "lacks \"Language/Latin\"", "offers Thai, which has no texts",
+            "booster 4 shares level 106",
+        ];
+        string[] missed = [.. mistakes.Select(static mistake => mistake.Finding).Concat(others)
             .Where(finding => !found.Exists(line => line.Contains(finding, StringComparison.Ordinal)))];
         Assert.True(missed.Length == 0, string.Join('\n', missed));
     }
