@@ -122,6 +122,19 @@ public sealed class ServedGameTest : ServedTest
         Assert.Equal(last, Newest());
     }
 
+    /// <summary>The game was left open here, while the player has played on elsewhere.</summary>
+    [Fact]
+    public async Task TheLastSaveDoesntTakeThePlaceOfOneThatHasComeFurther()
+    {
+        await Play("Ann");
+        await WaitUntil(static () => SaveSync.IsSettled && DataSyncUtils.dictDataSync.Count == 0, 5);
+        await WinElsewhere(50);
+        var further = Newest();
+        AddGems(1);
+        Fresh.Start();
+        Assert.Equal(further, Newest());
+    }
+
     [Theory]
     // Another answer, which tells of the new team, is faster.
     [InlineData(0, 28, 0, "Soups")]
