@@ -6,23 +6,28 @@ namespace Zestova.Game.Tests.Server;
 
 public sealed class PlayTogetherTest : ServedTest
 {
-    /// <summary>Columns: what the player types, "" for nothing and "there" for a friend's server; whether the game goes there.</summary>
+    /// <summary>
+    /// Columns: where he is, "" for his own server; what he types, "" for nothing and "there" for a server that somebody has started
+    /// for friends, perhaps on this computer; whether the game goes there.
+    /// </summary>
     [Theory]
-    [InlineData("there", true)]
-    [InlineData("", true)]
-    [InlineData("127.0.0.1:1", false)]
-    [InlineData("my friend", false)]
-    public async Task TheWayToAFriendIsTriedFirst(string typed, bool isThere)
+    [InlineData("kitchen.example.com", "there", true)]
+    [InlineData("", "there", true)]
+    [InlineData("kitchen.example.com", "", true)]
+    [InlineData("kitchen.example.com", "127.0.0.1:1", false)]
+    [InlineData("kitchen.example.com", "my friend", false)]
+    public async Task TheWayToAFriendIsTriedFirst(string here, string typed, bool isThere)
     {
         if (typed == "there") typed = $"{server.Address.Host}:{server.Address.Port}";
-        DataUtils.SetString("GameServer", "kitchen.example.com");
+        DataUtils.SetString("GameServer", here);
+        GameSetting.SERVER_API_BASE_URL = "http://127.0.0.1:9/apix/";
         PlayTogether.Open();
         Step(1);
         var popup = App.Stage.Root.FindFirst<PlayTogether>()!;
         popup.Node.FindFirst<TextField>()!.Text = typed;
         Tap(popup.Node.FindFirst<TextButton>(), 0.1f);
         await WaitUntil(() => popup.Node.FindFirst<TextButton>()!.IsEnabled);
-        Assert.Equal((isThere ? typed : "kitchen.example.com", !isThere), (DataUtils.GetString("GameServer"), App.Stage.Root.FindFirst<TipText>() is not null));
+        Assert.Equal((isThere ? typed : here, !isThere), (DataUtils.GetString("GameServer"), App.Stage.Root.FindFirst<TipText>() is not null));
     }
 
     /// <summary>It stands right above the field. A game that goes there starts no server, and his friends would lose theirs, too.</summary>
@@ -123,5 +128,10 @@ public sealed class PlayTogetherTest : ServedTest
         Step(1);
         UIMapHandle.OnShowUISocial();
         Assert.Equal(isMissing, App.Stage.Root.FindFirst<UIWarningHandle>()!.Text.Contains("kitchen.example.com", StringComparison.Ordinal));
+        APIServerManager.SendPostAPI(new APITeamMe(), retry: true);
+        Step(1);
+        Assert.Equal(
+            isMissing,
+            UINoInternetHandle.Instance!.Node.FindAll<Label>().Any(static label => label.Text.Contains("kitchen.example.com", StringComparison.Ordinal)));
     }
 }
