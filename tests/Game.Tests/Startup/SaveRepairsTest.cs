@@ -19,6 +19,17 @@ public sealed class SaveRepairsTest : GameTest
         }
     }
 
+    /// <summary>The oldest games didn't count them right: they are counted anew, and those of the levels that were added come on top.</summary>
+    [Fact]
+    public void WhoHasWonAllKeysOfAnOldSaveHasThemAll()
+    {
+        var world = DataManager.GetDataWorld(1);
+        (world.KeyUnlock, world.UnlockState) = (41, 36);
+        for (var level = 1; level < 36; level++) DataManager.SetNewLevelStage(1, level, 3);
+        SaveRepairs.ForceData();
+        Assert.Equal((41, 40), (world.UnlockState, world.TotalKeys));
+    }
+
     /// <summary>The levels that were added lie behind those that he knows, unless the second restaurant is open.</summary>
     [Theory]
     [InlineData(5, "", 5)]
