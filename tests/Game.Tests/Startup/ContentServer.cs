@@ -25,8 +25,8 @@ internal sealed class ContentServer : IDisposable
     /// <summary>Stops in the middle of each file: breaks off, or never says another word.</summary>
     public (bool BreaksOff, bool Hangs) Fault { get; set; }
 
-    /// <summary>Gives out each file in quarters, one for each release.</summary>
-    public SemaphoreSlim? Quarters { get; set; }
+    /// <summary>Gives out each file in ten parts, one for each release.</summary>
+    public SemaphoreSlim? Parts { get; set; }
 
     /// <summary>What was sent to it last.</summary>
     public string Posted { get; private set; } = "";
@@ -81,11 +81,11 @@ internal sealed class ContentServer : IDisposable
         var file = Folder + context.Request.Url.AbsolutePath;
         var bytes = File.Exists(file) ? await File.ReadAllBytesAsync(file) : [];
         context.Response.StatusCode = File.Exists(file) ? 200 : 404;
-        if (Quarters is not null)
+        if (Parts is not null)
         {
-            foreach (var part in bytes.Chunk((bytes.Length + 3) / 4))
+            foreach (var part in bytes.Chunk((bytes.Length + 9) / 10))
             {
-                await Quarters.WaitAsync();
+                await Parts.WaitAsync();
                 await context.Response.OutputStream.WriteAsync(part);
                 await context.Response.OutputStream.FlushAsync();
             }

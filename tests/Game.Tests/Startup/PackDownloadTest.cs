@@ -57,6 +57,13 @@ public sealed class PackDownloadTest : ServerTest
     }
 
     [Fact]
+    public void AContentServerMayLieInAFolderBehindASafeConnection()
+    {
+        ListUrl.Server = "https://example.com/zestova/";
+        Assert.StartsWith("https://example.com/zestova/map2.zip?", ListUrl.Address("/map2.zip"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public async Task APackThatFindsItsPlaceBlockedIsGivenUp()
     {
         Directory.CreateDirectory(Path.Combine(Folder, "data", "map2", "something"));
@@ -108,15 +115,15 @@ public sealed class PackDownloadTest : ServerTest
     public async Task ASlowDownloadComesToItsEnd()
     {
         Begin();
-        Server.Quarters = new SemaphoreSlim(0);
+        Server.Parts = new SemaphoreSlim(0);
         Server.Write(ContentPack.Res6.Path, ContentServer.Zip(("res6", pack)));
         var download = new PackDownload(ContentPack.Res6, "test");
         App.Stage.Root.Run(download.Run());
-        for (var quarter = 0; quarter < 4; quarter++)
+        for (var part = 0; part < 10; part++)
         {
             Step(6);
             var before = download.Received;
-            Server.Quarters.Release();
+            Server.Parts.Release();
             await WaitUntil(() => download.Received > before || download.IsOver, 0.01f);
         }
         await WaitUntil(() => download.IsOver, 0.01f);
@@ -265,17 +272,25 @@ public sealed class PackDownloadTest : ServerTest
             App.Stage.Root.FindAll<Button>().Where(static button => button is { IsAwake: true, Face.Source: "map/button-download" });
     }
 
-    [Fact]
-    public async Task ASlowServerKeepsNobodyFromTheNextWorld()
+    /// <summary>It says nothing, or something more every eight seconds: all of it would take longer than a minute.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task ASlowServerKeepsNobodyFromTheNextWorld(bool comes)
     {
         Begin();
         WorldMapScene.PlayedUpTo(1, 2);
-        Server.Fault = (false, true);
+        Server.Parts = new SemaphoreSlim(0);
         Server.Write(ContentPack.Map2.Path, ContentServer.Zip(("map2", pack), ("res5", pack)));
         Scenes.Open(GameConstan.id_map1);
         UIMapHandle.LoadingMap(2);
-        await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_map2);
-        Assert.Equal(2, GameSetting.IDWorldMap);
+        for (var part = 0; part < 12 && Scenes.CurrentIndex != GameConstan.id_map2; part++)
+        {
+            Step(6);
+            if (comes) Server.Parts.Release();
+            await Listen();
+        }
+        Assert.Equal((GameConstan.id_map2, 2, false), (Scenes.CurrentIndex, GameSetting.IDWorldMap, ContentPack.Map2.IsCurrent));
     }
 
     /// <summary>That its pack can't be read is only known when it is opened, on the way there.</summary>

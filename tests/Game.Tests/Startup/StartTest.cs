@@ -64,6 +64,13 @@ public sealed class StartTest : ServerTest
         await PlayUntil(static () => App.Stage.Root.FindFirst<PolycyControl>() is not null);
         Step(1);
         Assert.False(GameSetting.isPlayGame);
+        foreach (var (word, page) in App.Stage.Root.FindAll<WordButton>().Zip((string[])["Privacy/Policy", "Privacy/Terms"]))
+        {
+            Tap(word, 1);
+            Assert.Equal((Texts.Of(page), page), (word.FindFirst<Label>()!.Text, App.Stage.Root.FindFirst<Leaflet>()!.Term));
+            App.Stage.Root.FindFirst<Leaflet>()!.Close();
+            Step(1);
+        }
         Tap(ButtonOf("Privacy/Decline"));
         await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_MainScene);
         Assert.Equal((0, 1, 1, 5), (DataUtils.GetInt("GDPR", -1), GameSetting.IDRestaurant, GameSetting.Num_Levels, GameConstan.GetHeart()));
@@ -200,10 +207,10 @@ public sealed class StartTest : ServerTest
     {
         Begin(Path.Combine(Folder, "data"), asks: true);
         ListUrl.Server = Server.Address;
-        Server.Quarters = new SemaphoreSlim(0);
+        Server.Parts = new SemaphoreSlim(0);
         Server.Write(VersionPath, Text("""{ "db": "2" }"""));
         await PlayUntil(IsTold);
-        Server.Quarters.Release(4);
+        Server.Parts.Release(10);
         await WaitUntil(static () => App.Stage.Root.FindFirst<PolycyControl>() is not null);
         Step(1);
         Assert.False(IsTold());
