@@ -154,7 +154,12 @@ public sealed class TeamInStepTest : ServedTest
             "0",
             (await ben.Ask("team_request_reject", ("user_id_request", DataLoginUtils.SyncUserId), ("team_id", team))).Status));
         await WaitUntil(static () => IsSaid(Texts.Of("Social/Refused", "Soup Stars")));
-        Assert.NotNull(ButtonOf("Social/Request"));
+
+        // And while she is connected.
+        ButtonOf("Social/Request")!.Tap();
+        await WaitUntil(static () => ButtonOf("Social/CancelRequest") is not null);
+        await ben.Ask("team_request_reject", ("user_id_request", DataLoginUtils.SyncUserId), ("team_id", team));
+        await WaitUntil(static () => ButtonOf("Social/Request") is not null);
     }
 
     /// <summary>Friends in the player's own team stand in a list that knows other teams from before.</summary>
@@ -260,6 +265,8 @@ public sealed class TeamInStepTest : ServedTest
         await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgBoost>() is { data.object_type: (int)REWARD_TYPE.DoubleCoins });
         Tap(ButtonWith("social/ask-heart"));
         await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgHeart>() is not null);
+        // The button says when she may ask again.
+        await WaitUntil(static () => !IsSaid(Texts.Of("Social/ASK_HEART")));
         await ben.DisposeAsync();
     }
 
