@@ -99,6 +99,16 @@ public sealed class LoginTest : GameTest
         Assert.True(DataManager.m_DataSocial.Chosen.At > before);
     }
 
+    [Fact]
+    public void WhoseNewNameGetsNoAnswerIsTold()
+    {
+        FakeServer.Forget("user_change_profile");
+        UIController.Instance.InitChangeProfile();
+        Step(1);
+        Tap(ButtonOf("OK"), 1);
+        Assert.NotNull(UINoInternetHandle.Instance);
+    }
+
     /// <summary>
     /// It doesn't say when a name was chosen.
     /// Another computer of the player has told it a newer one, and this one's would come back with every login.
