@@ -63,7 +63,8 @@ public sealed class MailboxTest : GameTest
             """);
         Assert.Equal(["plain", "gift", "from a mate of that name"], Rows);
         // In one line each.
-        Assert.All(App.Stage.Root.FindAll<EmailItem>().SelectMany(static item => item.FindAll<Label>()), static label => Assert.InRange(label.TextSize.Y, 0, 30));
+        var words = App.Stage.Root.FindAll<EmailItem>().SelectMany(static item => item.FindAll<Label>());
+        Assert.All(words, static label => Assert.InRange(label.TextSize.Y, 0, 30));
         Assert.Equal(3, Mails.Waiting);
         Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.Text == Texts.Of("you_have_mail", 5));
         App.Stage.Root.FindAll<EmailItem>().First().Tap();
