@@ -17,9 +17,11 @@ internal static class Easel
         ConnectDB.LoadDataGame();
     }
 
-    /// <summary>Starts at the same noon, with the same chance: what is seen otherwise than the last time was changed.</summary>
+    /// <summary>Starts at the same noon, with the same chance, in the same network: what is seen otherwise than the last time was changed.</summary>
     public static void StartAtNoon()
     {
+        Device.LookForNetwork = static () => true;
+        Device.LookForAddress = static () => "192.168.1.20";
         Start(new Noon());
         App.Random = new Random(1);
     }

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Zestova.Engine.Figures;
 using Zestova.Workbench.Commands;
 using Zestova.Workbench.Play;
@@ -5,7 +6,7 @@ using Zestova.Workbench.Play;
 namespace Zestova.Workbench;
 
 /// <summary>Says in words what players see.</summary>
-internal static class Sights
+internal static partial class Sights
 {
     /// <summary>
     /// Every screen in every look that it declares, and every step of the chef's lessons:
@@ -38,7 +39,10 @@ internal static class Sights
 
     // Without clocks, which always go on.
     public static string[] Words() =>
-        [.. Seen(App.Stage.Root).OfType<Label>().Where(IsInWindow).Select(Look).OfType<string>().Where(static word => !word.Contains(':'))];
+        [.. Seen(App.Stage.Root).OfType<Label>().Where(IsInWindow).Select(Look).OfType<string>().Where(static word => !Clock().IsMatch(word))];
+
+    [GeneratedRegex(@"\d:\d\d")]
+    private static partial Regex Clock();
 
     private static string Describe(string name, Node screen) => string.Join('\n', Lines(screen).Prepend(name));
 

@@ -15,8 +15,6 @@ internal static partial class Taps
     public static IEnumerable<string> All()
     {
         Easel.Start();
-        var lookForNetwork = Device.LookForNetwork;
-        Device.LookForNetwork = static () => true;
         foreach (var looks in Easel.Looks.GroupBy(static look => look.Name))
         {
             var isScene = Scenes.All.Any(scene => scene.Name == looks.Key);
@@ -31,7 +29,6 @@ internal static partial class Taps
                 if (lines.Where(told.Add).ToArray() is { Length: > 0 } news) yield return string.Join('\n', news.Prepend(title));
             }
         }
-        Device.LookForNetwork = lookForNetwork;
     }
 
     private static IEnumerable<string> Lines(string name, string state, bool hasAll, Func<string, bool>? isWanted = null)

@@ -56,8 +56,11 @@ public static partial class Device
     /// <summary>
     /// Where others in the same network find this computer; "127.0.0.1" without one. Networks that only lead to programs on this computer have no gateway.
     /// </summary>
-    public static string NetworkAddress =>
-        Addresses.FirstOrDefault(static address => address.AddressFamily == AddressFamily.InterNetwork)?.ToString() ?? "127.0.0.1";
+    public static string NetworkAddress => LookForAddress();
+
+    /// <summary>How it looks for that; pictures of screens name an address of their own.</summary>
+    internal static Func<string> LookForAddress { get; set; } =
+        static () => Addresses.FirstOrDefault(static address => address.AddressFamily == AddressFamily.InterNetwork)?.ToString() ?? "127.0.0.1";
 
     /// <summary>The player's first language, as two letters: "en".</summary>
     public static string Language => FirstLocale().Language ?? "en";
