@@ -16,7 +16,7 @@ public sealed class ProgramTest : IDisposable
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Elsewhere a test can't press Ctrl+C.");
         var players = new List<int>();
-        foreach (var signal in new[] { "INT", "TERM" })
+        foreach (var signal in new[] { HearsControlC ? "INT" : "TERM", "TERM" })
         {
             var server = Start("--open", "--port", "0", "--data", folder, "--newest", "1.4.0");
             var said = new List<string>();
@@ -67,6 +67,16 @@ public sealed class ProgramTest : IDisposable
         var server = Start("--port", "0", "--data", folder);
         Assert.Equal(1, await End(server));
         Assert.Contains("Copy the whole folder", await server.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken));
+    }
+
+    // What a script starts in the background ignores it, and so does whatever that starts.
+    private static bool HearsControlC
+    {
+        get
+        {
+            var ignored = File.ReadLines("/proc/self/status").First(static line => line.StartsWith("SigIgn:", StringComparison.Ordinal));
+            return (Convert.ToUInt64(ignored[7..].Trim(), 16) & 2) == 0;
+        }
     }
 
     public void Dispose()
