@@ -56,7 +56,7 @@ internal static class Album
                 for (var x = 0; x < Width; x += Square)
                     most = Math.Max(most, Math.Abs(Brightness(page, i, x, y) - Brightness(kept, i, x, y)));
             }
-            if (most > MostApart) yield return $"{name}, {state} ({most:0})";
+            if (most > MostApart) yield return $"{Sights.Title(name, state)} ({most:0})";
         }
 
         static float Brightness(SKBitmap page, int look, int left, int top)

@@ -55,6 +55,9 @@ internal static class Easel
         for (var frames = (int)(seconds * 60); frames > 0; frames--) App.Step(1 / 60f);
     }
 
+    /// <summary>Whether a tap in its middle does something, and nothing lies over it.</summary>
+    public static bool CanBeTapped(Button button) => button is { IsEnabled: true, Tapped: not null } && App.Stage.Input.At(Middle(button)) == button;
+
     /// <summary>Where a finger taps it.</summary>
     public static Vector2 Middle(Node node) => node.ToStage((Spot.Center - node.Pivot) * node.Size);
 

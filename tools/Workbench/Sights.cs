@@ -19,7 +19,7 @@ internal static partial class Sights
         {
             Easel.Open(name, state);
             Easel.Step(1.5f);
-            var title = $"{name}{(state.Length > 0 ? $", {state}" : "")}";
+            var title = Title(name, state);
             var (look, words) = (Describe(title, App.Stage.Root), Words());
             Easel.Step(2.5f);
             var later = Words().Except(words).ToArray();
@@ -37,7 +37,10 @@ internal static partial class Sights
         }
     }
 
-    // Without clocks, which always go on.
+    /// <summary>What a look of a screen is called in the records.</summary>
+    public static string Title(string name, string state) => state.Length > 0 ? $"{name}, {state}" : name;
+
+    /// <summary>All words in the window, but for clocks, which always go on.</summary>
     public static string[] Words() =>
         [.. Seen(App.Stage.Root).OfType<Label>().Where(IsInWindow).Select(Look).OfType<string>().Where(static word => !Clock().IsMatch(word))];
 
@@ -63,11 +66,12 @@ internal static partial class Sights
         if (line.Count > 0) yield return string.Join(' ', line);
     }
 
+    /// <summary>Everything in it that isn't hidden.</summary>
     public static IEnumerable<Node> Seen(Node node) => node.IsAwake && node.Opacity > 0 ? node.Children.SelectMany(Seen).Prepend(node) : [];
 
     private static bool IsInWindow(Node node) => Vector2.Abs(node.StagePosition) - node.Size is { X: < 640, Y: < 360 };
 
-    // The game's version isn't named: it changes with each release.
+    /// <summary>Says how a thing looks; null where there is nothing to say. The game's version isn't named: it changes with each release.</summary>
     public static string? Look(Node node) => node switch
     {
         Label { Text.Length: > 0 } label when label.Text != GameConstan.AppVersion => $"\"{label.Text.ReplaceLineEndings(" ")}\"",

@@ -25,8 +25,7 @@ internal static partial class Taps
                 var lines = isScene
                     ? Lines(name, state, hasAll: false, tried.Add)
                     : Lines(name, state, hasAll: false).Concat(Lines(name, state, hasAll: true));
-                var title = state.Length > 0 ? $"{name}, {state}" : name;
-                if (lines.Where(told.Add).ToArray() is { Length: > 0 } news) yield return string.Join('\n', news.Prepend(title));
+                if (lines.Where(told.Add).ToArray() is { Length: > 0 } news) yield return string.Join('\n', news.Prepend(Sights.Title(name, state)));
             }
         }
     }
@@ -114,11 +113,7 @@ internal static partial class Taps
     [GeneratedRegex("_[-0-9a-f]{36}")]
     private static partial Regex WaitingNumber();
 
-    private static List<Button> Reachable() =>
-    [
-        .. App.Stage.Root.FindAll<Button>()
-            .Where(static button => button is { IsEnabled: true, Tapped: not null } && App.Stage.Input.At(Easel.Middle(button)) == button),
-    ];
+    private static List<Button> Reachable() => [.. App.Stage.Root.FindAll<Button>().Where(Easel.CanBeTapped)];
 
     private static string Title(Button button) => string.Join(' ', Sights.Seen(button).Select(Sights.Look).OfType<string>().Take(3));
 }

@@ -65,9 +65,7 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
     {
         if (App.Clock.Real < next) return;
         next = App.Clock.Real + 0.05 + (random.NextDouble() * 0.3);
-        var buttons = (UIController.Instance.Newest?.Node ?? App.Stage.Root).FindAll<Button>()
-            .Where(static button => button is { IsEnabled: true, Tapped: not null } && App.Stage.Input.At(Easel.Middle(button)) == button)
-            .ToList();
+        var buttons = (UIController.Instance.Newest?.Node ?? App.Stage.Root).FindAll<Button>().Where(Easel.CanBeTapped).ToList();
         // What pays, buys, builds or begins.
         var inviting = buttons.FindAll(static button => button.Face?.Source is { } face
             && (face.Contains("green", StringComparison.Ordinal) || face == "areas/button-yes"));
