@@ -11,7 +11,7 @@ public sealed class SightsTest
 
     /// <summary>What words can't say: how letters, edges, pictures and people are drawn.</summary>
     [Fact]
-    public void PicturesLookAsInTheAlbum() => Report(Album.Changes(Place("album.webp")));
+    public void PicturesLookAsInTheAlbum() => Report(Album.Changes(Place("album")));
 
     private static string Place(string record) => Path.Combine(AppContext.BaseDirectory, record);
 

@@ -13,7 +13,7 @@ internal sealed class Screens : ICommand
         {
             File.WriteAllText(Path.Combine(folder, "screens.txt"), $"{string.Join("\n\n", Sights.All())}\n");
             File.WriteAllText(Path.Combine(folder, "taps.txt"), $"{string.Join("\n\n", Taps.All())}\n");
-            Album.Save(Path.Combine(folder, "album.webp"));
+            Album.Save(Path.Combine(folder, "album"));
             return 0;
         }
         Easel.Start();
