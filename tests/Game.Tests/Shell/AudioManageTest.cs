@@ -37,15 +37,30 @@ public sealed class AudioManageTest : GameTest
     }
 
     /// <summary>A video has ended there, or a scene has opened.</summary>
-    [Fact]
-    public void NothingIsHeardFromTheBackground()
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void NothingIsHeardFromTheBackground(bool isMusicOn, bool isSoundOn)
     {
+        Service.SettingMusic(isMusicOn);
+        Service.SettingSound(isSoundOn);
         Service.SilenceMusic();
         Service.OnApplicationPause(true);
         Service.Restore();
         Assert.Equal((0, Off, Off), State);
         Service.OnApplicationPause(false);
-        Assert.Equal((1, On, On), State);
+        Assert.Equal((1, isMusicOn ? On : Off, isSoundOn ? On : Off), State);
+    }
+
+    /// <summary>A video has begun there.</summary>
+    [Fact]
+    public void MusicThatEndsInTheBackgroundDoesNotComeBackWithTheWindow()
+    {
+        Service.OnApplicationPause(true);
+        Service.SilenceMusic();
+        Service.OnApplicationPause(false);
+        Assert.Equal((1, Off, On), State);
     }
 
     [Fact]
@@ -68,6 +83,21 @@ public sealed class AudioManageTest : GameTest
         Pace = 1;
         Step(600);
         Assert.True(Service.Music.IsPlaying);
+    }
+
+    /// <summary>The garden has the same tune: whoever comes back from there hears it to its end.</summary>
+    [Fact]
+    public void TheMapsMusicDoesNotBeginAnewWhileItPlays()
+    {
+        _ = Service;
+        Step();
+        Service.PlayMusicMap();
+        Pace = 1;
+        Step(20);
+        Service.PlayMusicMap();
+        Service.Music.IsLooping = false;
+        Step(SoundLibrary.Find(Service.Music.Clip)!.Seconds - 19);
+        Assert.False(Service.Music.IsPlaying);
     }
 
     /// <summary>Columns: a screen over the map, or none, what is tapped there (or Escape), and the only click until the next screen is there.</summary>

@@ -262,6 +262,27 @@ public sealed class UIPopupTest : GameTest
         Assert.Null(App.Stage.Root.FindFirst<UIWarningHandle>());
     }
 
+    /// <summary>A tap, a key and the map itself may ask for them at once.</summary>
+    [Theory]
+    [InlineData(nameof(UIController.InitPopupLeaderBroad))]
+    [InlineData(nameof(UIController.InitPopupFaceBook))]
+    [InlineData(nameof(UIController.InitDailyBonus))]
+    [InlineData(nameof(UIController.InitSSP))]
+    [InlineData(nameof(UIController.InitFoodFest))]
+    [InlineData(nameof(UIController.InitLevelScreen))]
+    [InlineData(nameof(UIController.InitUINoInternetEvent))]
+    public void SomeAreThereOnce(string operation)
+    {
+        ConnectDB.LoadDataGame();
+        Templates.Prepare(UIController.Screens[operation]);
+        for (var i = 0; i < 2; i++)
+        {
+            UIController.Instance.Show(operation);
+            Step(0.5f);
+        }
+        Assert.Single(UIController.Instance.Node.FindAll<UIPopup>());
+    }
+
     [Fact]
     public void AllScreensOfTheMapAtOnceCloseOneByOne()
     {

@@ -1,0 +1,69 @@
+using Zestova.Game.Tests.Kitchen;
+
+namespace Zestova.Game.Tests.Shell;
+
+/// <summary>Whoever doesn't look hears what has happened: each event has its own sound. They stand in the order in which they last began.</summary>
+public sealed class EffectsTest : KitchenTest
+{
+    private static readonly SoundClip[] clips =
+        [.. Resources.List("sounds/effects/").Select(static file => SoundLibrary.Find(Path.GetFileNameWithoutExtension(file))!)];
+
+    [Fact]
+    public void AShiftIsHeard()
+    {
+        (string Part, Action Live, string Heard)[] shift =
+        [
+            ("it begins", () => Open("1 3, 3 1 3, 2, 2, 2, 2"), "snd_PanelIn level_start snd_PanelOut snd_ItemEffect snd_kitchen_DrinkBegin"),
+            ("guests order", () => Seat(2), "snd_OrderShow"),
+            ("dough goes into a pan", () => Tap("tray-donut 1"), "snd_kitchen_FoodClick snd_kitchen_OvenBegin snd_kitchen_DrinkEnd snd_OrderShow"),
+            ("it is done", () => Tap("5"), "snd_OrderShow snd_kitchen_OvenEnd"),
+            ("onto a plate", () => Tap("pan1 1"), "snd_kitchen_FoodClick snd_kitchen_GetPlate"),
+            ("to a guest", () => Tap("tray-chocolate slot1 1"), "snd_kitchen_FoodClick Combo1"),
+            ("juice, which was all that he still wanted", () => Tap("machine-juice 2"),
+                "Combo2 snd_OrderFinish snd_kitchen_DrinkBegin snd_kitchen_FoodClick snd_kitchen_GetDrink snd_CoinRun"),
+            ("a donut burns", () => Tap("tray-donut 6 15"),
+                "snd_kitchen_FoodClick snd_kitchen_OvenBegin snd_OrderShow snd_kitchen_DrinkEnd snd_kitchen_OvenEnd snd_kitchen_OvenBurnt"),
+            ("it is thrown away", () => Tap("pan1 pan1 1"), "snd_kitchen_FoodClick Play_trash_sfx snd_kitchen_GetPlate"),
+        ];
+        Assert.Equal(
+            shift.Select(static part => $"{part.Part}: {part.Heard}"),
+            shift.Select(part => $"{part.Part}: {Hear(part.Live)}").ToArray());
+    }
+
+    [Theory]
+    [InlineData("Events/EventRewardPopup", "", "show-iap snd_BtnNormal Magic")]
+    [InlineData("Prefab/ItemUpgradeDone", "", "Magic")]
+    [InlineData("Prefab/LevelFailed", "", "POP_LOSE_sfx")]
+    [InlineData("Prefabs/CongratDecorate", "", "Win-Game")]
+    [InlineData("Prefabs/FullStar", "", "POP_Win_congratulations FireworksSound")]
+    [InlineData("Prefabs/GroupRewardIAP", "on its way", "snd_CoinClick snd_DiamondAdd snd_CoinRun snd_DiamondGain")]
+    [InlineData("Prefabs/PopupRewardVideo", "", "POP_Win_congratulations")]
+    [InlineData("Prefabs/SeasonPass", "new level", "snd_DiamondGain")]
+    [InlineData("Prefabs/SpinWheel", "won", "POP_Win_congratulations")]
+    [InlineData("Prefabs/UIUpgrade", "", "snd_ItemEffect")]
+    [InlineData("UI/Gameplay/GameWin", "", "Win-Game")]
+    [InlineData("Map1", "after a win", "snd_ItemEffect key_collect")]
+    [InlineData("Map1", "restaurant opens", "snd_LevelBtnClick FireworksSound FireNew calpCut")]
+    public void WhatASceneOrWindowBringsIsHeard(string name, string state, string heard)
+    {
+        ConnectDB.LoadDataGame();
+        Services.Add(new SkeletonIRVExample());
+        Templates.Prepare(name, state);
+        Assert.Equal(heard, Hear(() =>
+        {
+            if (name == "Map1") Scenes.Open(GameConstan.id_map1);
+            else Templates.Create(name, UIController.Instance.Node);
+            Step(6);
+        }));
+    }
+
+    private static string Hear(Action live)
+    {
+        foreach (var clip in clips) clip.LastPlayed = -1;
+        live();
+        return string.Join(' ', clips.Where(static clip => clip.LastPlayed >= 0)
+            .OrderBy(static clip => clip.LastPlayed)
+            .ThenBy(static clip => clip.Name, StringComparer.Ordinal)
+            .Select(static clip => clip.Name));
+    }
+}
