@@ -95,8 +95,9 @@ public sealed class AudioManageTest : GameTest
         Pace = 1;
         Step(20);
         Service.PlayMusicMap();
+        Step(1);
         Service.Music.IsLooping = false;
-        Step(SoundLibrary.Find(Service.Music.Clip)!.Seconds - 19);
+        Step(SoundLibrary.Find(Service.Music.Clip)!.Seconds - 20);
         Assert.False(Service.Music.IsPlaying);
     }
 

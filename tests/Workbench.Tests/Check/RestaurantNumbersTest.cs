@@ -34,7 +34,7 @@ public sealed class RestaurantNumbersTest
             WinAchievement = 99;
             var board = Holder(1, "Board");
             var bread = Goods(2, food: 1, "Bread", "Bread_Price", served: 98);
-            var rolls = Goods(4, food: 2, "Rolls", "Rolls_Price");
+            var rolls = Goods(2, food: 2, "Rolls", "Rolls_Price");
             Sell(1, tip: 1, "Bread", bread);
             Sell(3, tip: 1, "Rolls", rolls);
             HalfMade(3, tip: 1, "Dough", bread, rolls);

@@ -20,7 +20,7 @@ public sealed class RulesTest
         tables/GamePlay12.json
             "Type": 1 | "Type": 0 | GamePlay12.json: level 1 has a goal of kind 0
             "Codition": 0 | "Codition": 99 | level 1 has a rule 99, which nobody knows
-            "Boost": -1 | "Boost": 13 | level 1 recommends booster 13
+            "Boost": -1 | "Boost": 10 | level 1 recommends booster 10
         tables/GamePlay13.json
             "TimeWait": 36 | "TimeWait": 4 | GamePlay13.json: level 1 lacks a goal
         tables/GamePlay14.json
@@ -33,7 +33,7 @@ public sealed class RulesTest
         tables/Cus_Order12.json
             "1": [ | "1001": [ | Cus_Order12.json: level 1 needs two customers or more
         tables/Cus_Order14.json
-            "1": [ | "1": [{ "IdFood1": 2 }], "1001": [ | Cus_Order14.json: level 1 needs two customers or more
+            "1": [ | "1": [{ "IdFood1": 97 }], "1001": [ | Cus_Order14.json: level 1 needs two customers or more & Cus_Order14.json: level 1 orders dish 97
         tables/Revert_Upgrade.json
             "8": | "0": | Revert_Upgrade.json: has no row 8
         tables/GemRestConvert.json
@@ -191,6 +191,8 @@ public sealed class RulesTest
             TutorialTips | TutorialTip | nobody plays TutorialTip
         art/map/path.json
             "restaurant-4.svg" | "restaurant-5.svg" | art/map/path.json: has no place for map/restaurant-4
+        art/ui/toggle-on.svg
+            - | - | art/ui/toggle-on: is missing, but
         art/ui/icons/boost_5.svg
             - | - | art/ui/icons/boost_5: is missing
         sounds/effects/Win-Game.json
@@ -209,6 +211,7 @@ public sealed class RulesTest
         texts/Thai.json
             - | - | offers Thai, which has no texts
         texts/English.json
+            "Pause/Title": | "Pause/TitleOfOld": "Halt", "Pause/Title": | nothing asks for "Pause/TitleOfOld"
             "DailyTask/DailyName5": | "DailyTask/DailyName5, lost": | DailyTask.json: there is no text "DailyTask/DailyName5"
             "Achievement/AchieName1": | "Achievement/AchieName1, lost": | Achievement.json: there is no text "Achievement/AchieName1"
             "Decorate/MissionContent1": | "Decorate/MissionContent1, lost": | Mission.json: there is no text "Decorate/MissionContent1"
@@ -253,6 +256,8 @@ public sealed class RulesTest
     [Theory]
     [InlineData("tables/Ads.json", "\"VideoAds\"", "\"VideoAd\"", "tables/Ads.json: The JSON property 'VideoAd'")]
     [InlineData("tables/Ads.json", null, null, "tables/Ads.json: is missing")]
+    [InlineData("tables/SeasonPass_LastGift.json", null, "[]", "SeasonRules could not look at everything")]
+    [InlineData("tables/Tutorials.json", null, "[null]", "TutorialRules could not look at everything")]
     [InlineData("tables/Adds.json", null, "{}", "tables/Adds.json: no table")]
     [InlineData("tables/Shop.json", ",", "", "tables/Shop.json: '\"' is invalid")]
     [InlineData("texts/German.json", ",", "", "texts/German.json: '\"' is invalid")]
