@@ -13,18 +13,47 @@ public sealed class TextsTest : GameTest
         I18nManager.Instance.ChangeLanguage("German");
         Assert.Equal("Ja", label.Text);
 
+        // On a screen that was hidden meanwhile.
+        label.IsActive = false;
+        I18nManager.Instance.ChangeLanguage("Spanish");
+        label.IsActive = true;
+        Step();
+        Assert.Equal("Sí", label.Text);
+
         I18nManager.Instance.SetLabelTerm(label, "Anna");
         I18nManager.Instance.ChangeLanguage("French");
         Assert.Equal("Anna", label.Text);
         Assert.Equal("French", DataUtils.GetString("SetCurrentLanguage"));
     }
 
-    /// <summary>A save from a game that knew more languages.</summary>
-    [Fact]
-    public void WhoseLanguageIsNotThereReadsEnglish()
+    /// <summary>A save may also come from a game that knew more languages.</summary>
+    [Theory]
+    [InlineData("German", "German", "Ja")]
+    [InlineData("Latin", "English", "Yes")]
+    public void TheLanguageIsThatOfTheLastTime(string chosen, string language, string yes)
     {
-        DataUtils.SetString("SetCurrentLanguage", "Latin");
-        Assert.Equal(("English", "12,450"), (Texts.Language, NumberText.Of(12_450)));
+        DataUtils.SetString("SetCurrentLanguage", chosen);
+        Assert.Equal((language, yes), (Texts.Language, Texts.Of("Button/Yes")));
+    }
+
+    [Theory]
+    [InlineData("en", "English", "41,300 $4.99")]
+    [InlineData("vi", "Vietnamese", "41.300 4,99 $")]
+    [InlineData("fr", "French", "41 300 4,99 $")]
+    [InlineData("ja", "Japanese", "41,300 $4.99")]
+    [InlineData("de", "German", "41.300 4,99 $")]
+    [InlineData("es", "Spanish", "41.300 4,99 $")]
+    [InlineData("it", "Italian", "41.300 4,99 $")]
+    [InlineData("ko", "Korean", "41,300 $4.99")]
+    [InlineData("ru", "Russian", "41 300 4,99 $")]
+    [InlineData("th", "Thai", "41,300 $4.99")]
+    [InlineData("zh", "Chinese", "41,300 $4.99")]
+    [InlineData("id", "Indonesian", "41.300 $4,99")]
+    public void ANewPlayerReadsTheLanguageOfHisComputerAndItsNumbers(string system, string language, string numbers)
+    {
+        GameSetting.Languages = new() { [language] = 1 };
+        EasyDownloaderExample.OnSetDefaultLanguage(system);
+        Assert.Equal((language, numbers), (Texts.Language, $"{NumberText.Of(41_300)} {NumberText.Price("$4.99")}".Replace('\u00A0', ' ')));
     }
 
     [Fact]

@@ -262,7 +262,7 @@ public sealed class UIPopupTest : GameTest
         Assert.Null(App.Stage.Root.FindFirst<UIWarningHandle>());
     }
 
-    /// <summary>A tap, a key and the map itself may ask for them at once.</summary>
+    /// <summary>A tap, a key and the map itself may ask for them at once. Whoever has just closed one gets another.</summary>
     [Theory]
     [InlineData(nameof(UIController.InitPopupLeaderBroad))]
     [InlineData(nameof(UIController.InitPopupFaceBook))]
@@ -280,6 +280,9 @@ public sealed class UIPopupTest : GameTest
             UIController.Instance.Show(operation);
             Step(0.5f);
         }
+        Assert.Single(UIController.Instance.Node.FindAll<UIPopup>()).Close();
+        UIController.Instance.Show(operation);
+        Step(1);
         Assert.Single(UIController.Instance.Node.FindAll<UIPopup>());
     }
 

@@ -8,12 +8,13 @@ public sealed class LocalTraceTest : GameTest
     public async Task TheFileHoldsEveryLineInItsOrder()
     {
         Fresh.Start(Folder, Time);
-        for (var i = 0; i < 500; i++) LocalTrace.Write("event", "Won \"it\"", ("level", i), ("share", 0.5), ("first", true));
+        for (var i = 0; i < 1500; i++) LocalTrace.Write("event", "Won \"it\"", ("level", i), ("share", 0.5), ("first", true));
         await LocalTrace.Written;
 
         var lines = await File.ReadAllLinesAsync(Path.Combine(Folder, "trace.jsonl"), TestContext.Current.CancellationToken);
-        Assert.Equal(Enumerable.Range(0, 500), lines.Select(line => JsonDocument.Parse(line).RootElement.GetProperty("level").GetInt32()));
+        Assert.Equal(Enumerable.Range(0, 1500), lines.Select(line => JsonDocument.Parse(line).RootElement.GetProperty("level").GetInt32()));
         Assert.Equal("""{"time":"2026-05-20T12:00:00Z","event":"Won \u0022it\u0022","level":0,"share":0.5,"first":"True"}""", lines[0]);
+        Assert.Equal((1000, 1499), (LocalTrace.Recent.Count, LocalTrace.Recent.Last()["level"]));
     }
 
     /// <summary>It would fill the disk of somebody who plays for years.</summary>
