@@ -30,6 +30,10 @@ public sealed class RulesTest
             "IdFood1": 3, "IdFood2": 2, "IdFood3": 3 | "IdFood2": 2 | a customer of level 3 leaves out a dish
             "IdFood1": 2, "IdFood2": 4 | "IdFood1": 2, "IdFood2": 98 | level 4 orders dish 98, which isn't sold
             "IdFood2": 2, "IdFood3": 2 | "IdFood2": 2, "IdFood3": 99 | level 4 orders dish 99, which isn't sold
+        tables/GamePlay84.json
+            "Type": 3 | "Type": 5 | GamePlay84.json: level 91 has a goal of kind 5
+        tables/Cus_Order84.json
+            "IdFood1": 2 | "IdFood1": 99 | Cus_Order84.json: level 91 orders dish 99
         tables/Cus_Order12.json
             "1": [ | "1001": [ | Cus_Order12.json: level 1 needs two customers or more
         tables/Cus_Order14.json
@@ -190,7 +194,11 @@ public sealed class RulesTest
         tables/MoreTutorialGP.json
             TutorialTips | TutorialTip | nobody plays TutorialTip
         art/map/path.json
-            "restaurant-4.svg" | "restaurant-5.svg" | art/map/path.json: has no place for map/restaurant-4
+            "restaurant-4.svg" | "restaurant-5.svg" | art/map/path.json: has no place for map/restaurant-4 & art/map/restaurant-5: is missing
+        art/kitchen5/pictures/bep3.svg
+            - | - | art/kitchen5/pictures/bep3: is missing
+        art/kitchen4/pictures/burgers_13.svg
+            - | - | art/kitchen4/pictures/burgers_13: is missing
         art/ui/toggle-on.svg
             - | - | art/ui/toggle-on: is missing, but
         art/ui/icons/boost_5.svg
@@ -211,6 +219,7 @@ public sealed class RulesTest
         texts/Thai.json
             - | - | offers Thai, which has no texts
         texts/English.json
+            "Upgrade/Max": | "Upgrade/Max, lost": | .cs: there is no text "Upgrade/Max"
             "Pause/Title": | "Pause/TitleOfOld": "Halt", "Pause/Title": | nothing asks for "Pause/TitleOfOld"
             "DailyTask/DailyName5": | "DailyTask/DailyName5, lost": | DailyTask.json: there is no text "DailyTask/DailyName5"
             "Achievement/AchieName1": | "Achievement/AchieName1, lost": | Achievement.json: there is no text "Achievement/AchieName1"
