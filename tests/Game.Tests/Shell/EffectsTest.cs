@@ -24,6 +24,8 @@ public sealed class EffectsTest : KitchenTest
             ("a donut burns", () => Tap("tray-donut 6 15"),
                 "snd_kitchen_FoodClick snd_kitchen_OvenBegin snd_OrderShow snd_kitchen_DrinkEnd snd_kitchen_OvenEnd snd_kitchen_OvenBurnt"),
             ("it is thrown away", () => Tap("pan1 pan1 1"), "snd_kitchen_FoodClick Play_trash_sfx snd_kitchen_GetPlate"),
+            ("three donuts are served", () => { for (var i = 0; i < 3; i++) Serve(2); Step(3); }, "Combo1 Combo2 snd_OrderFinish Combo3 snd_CoinRun"),
+            ("a rule is broken", BreakRule, "error_violet Second-chance"),
         ];
         Assert.Equal(
             shift.Select(static part => $"{part.Part}: {part.Heard}"),
@@ -55,6 +57,13 @@ public sealed class EffectsTest : KitchenTest
             else Templates.Create(name, UIController.Instance.Node);
             Step(6);
         }));
+    }
+
+    private void BreakRule()
+    {
+        (GameSetting.Condition_Level, GameSetting.BrokenRules[Goals.NoBin]) = (Goals.NoBin, true);
+        Until(static () => ContinueOffer.Open is not null);
+        Step(1);
     }
 
     private static string Hear(Action live)

@@ -43,16 +43,20 @@ public sealed class UnseenTest : GameTest
         Assert.InRange(prices, 60, 200);
     }
 
-    /// <summary>What a box has held still flies to its counter when nothing else is left of the box.</summary>
-    [Fact]
-    public void WhatLayBehindAGiftSellsAsSoonAsItHearsAgain()
+    /// <summary>What a box has held still flies to its counter when nothing else is left of the box. In a shift that has stopped, too.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void WhatLayBehindAGiftSellsAsSoonAsItHearsAgain(float pace)
     {
+        App.Clock.Scale = pace;
         var sold = 0;
         var price = UIController.Instance.Node.AddChild(new Button(() => sold += StoreDoor.IgnoresTap() ? 0 : 1) { Size = new Vector2(100) });
         BoxReward2020.Show([(REWARD_TYPE.Gems, 5)]);
         Step(3);
         BoxReward2020.Instance!.Close();
-        while (App.Stage.Input.At(default) != price) Step();
+        var end = App.Clock.Real + 5;
+        while (App.Stage.Input.At(default) != price && App.Clock.Real < end) Step();
         App.Stage.Input.Tap(default);
         Step();
         Assert.Equal(1, sold);
