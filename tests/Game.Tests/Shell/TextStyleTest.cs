@@ -18,6 +18,33 @@ public sealed class TextStyleTest : GameTest
         Assert.Equal(usual, button.Label.Look);
     }
 
+    /// <summary>They stand on buttons of that colour; words without a rim stand on light paper.</summary>
+    [Fact]
+    public void ALookIsWhatItsNameSaysAndCanBeRead()
+    {
+        var style = TextStyle.Of(App.Stage.Root.AddChild(new Label("Send")));
+        foreach (var name in Enum.GetValues<TYPE_TEXT>()[1..])
+        {
+            style.ChangeStyleText(name);
+            var (look, rim) = (((Label)style.Node).Look, Enum.TryParse<TYPE_OUTLINE_SHADOW>($"{name}", out var own) ? own : TYPE_OUTLINE_SHADOW.None);
+            Assert.Equal((name, rim), (name, style.TypeOutlineShadow));
+            if (rim == TYPE_OUTLINE_SHADOW.None) Assert.True(Channels(look.Color).Average() < 150, $"{name} is too light");
+            var (red, green, blue) = Channels(look.Outline) is [var r, var g, var b] ? (r, g, b) : default;
+            Assert.True(
+                name switch
+                {
+                    TYPE_TEXT.ButtonRed => red > green + blue,
+                    TYPE_TEXT.ButtonGreen => green > red + blue,
+                    TYPE_TEXT.ButtonBlue => blue > red + green,
+                    TYPE_TEXT.ButtonGrey => red == green && green == blue,
+                    _ => true,
+                },
+                $"{name} has another rim");
+        }
+
+        static int[] Channels(uint color) => [(int)(color >> 16 & 255), (int)(color >> 8 & 255), (int)(color & 255)];
+    }
+
     [Fact]
     public void AColourThatWasChosenBeforeTheLabelIsShownStays()
     {

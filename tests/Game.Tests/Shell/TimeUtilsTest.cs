@@ -15,4 +15,28 @@ public sealed class TimeUtilsTest : GameTest
             Assert.Equal((told.AddHours(1), false), (TimeUtils.GetStableServerTime(), TimeUtils.IsInDoubt));
         }
     }
+
+    /// <summary>A clock that goes a little wrong is no reason to ask the server again and again.</summary>
+    [Theory]
+    [InlineData(0.9, false)]
+    [InlineData(1.1, true)]
+    [InlineData(-0.9, false)]
+    [InlineData(-1.1, true)]
+    public void AClockThatWasSetIsInDoubt(double minutes, bool isInDoubt)
+    {
+        var clock = new SettableClock();
+        Fresh.Start(time: clock);
+        TimeUtils.SyncServerTime(App.Clock.UtcNow);
+        clock.Ahead = TimeSpan.FromMinutes(minutes);
+        Assert.Equal(isInDoubt, TimeUtils.IsInDoubt);
+    }
+
+    private sealed class SettableClock : TimeProvider
+    {
+        public TimeSpan Ahead { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2026, 5, 20, 12, 0, 0, TimeSpan.Zero) + Ahead;
+
+        public override long GetTimestamp() => 0;
+    }
 }
