@@ -48,6 +48,20 @@ public sealed class EventDispatcherTest : GameTest
     }
 
     [Fact]
+    public void WhoIsHiddenOrGoneHearsNothing()
+    {
+        var ear = App.Stage.Root.AddChild(new Node()).Add(new Ear(heard));
+        foreach (var change in (Action[])[static () => { }, () => ear.Node.IsActive = false, () => ear.Node.IsActive = true, ear.Node.DestroyNow])
+        {
+            change();
+            Step();
+            bus.Dispatch(EventName.PlusGem);
+            heard.Add("|");
+        }
+        Assert.Equal("awake always | always | awake always | |", string.Join(' ', heard));
+    }
+
+    [Fact]
     public void AnObserverMayLeaveWhileItIsTold()
     {
         var center = NotificationCenter2.DefaultInstance;
@@ -65,4 +79,11 @@ public sealed class EventDispatcherTest : GameTest
     }
 
     private void Second(EventName key, object? data) => heard.Add($"second {data}");
+
+    private sealed class Ear(List<string> heard) : Component
+    {
+        protected override void Created() => this.Listen(EventName.PlusGem, () => heard.Add("always"));
+
+        protected override void Enabled() => this.Listen(EventName.PlusGem, () => heard.Add("awake"));
+    }
 }

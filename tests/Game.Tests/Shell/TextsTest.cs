@@ -54,6 +54,9 @@ public sealed class TextsTest : GameTest
         GameSetting.Languages = new() { [language] = 1 };
         EasyDownloaderExample.OnSetDefaultLanguage(system);
         Assert.Equal((language, numbers), (Texts.Language, $"{NumberText.Of(41_300)} {NumberText.Price("$4.99")}".Replace('\u00A0', ' ')));
+        // Chinese letters look otherwise.
+        _ = Texts.Of("OK");
+        Assert.Equal(language == "Japanese", Fonts.IsJapanese);
     }
 
     [Fact]

@@ -287,6 +287,20 @@ public sealed class UIPopupTest : GameTest
     }
 
     [Fact]
+    public void EachRestaurantShowsItsUpgrades()
+    {
+        ConnectDB.LoadDataGame();
+        foreach (var at in Restaurant.All)
+        {
+            UIController.Instance.OnShowUpgradeRes(at.Number);
+            Step(1);
+            Assert.True(PopupUpgrade.Instance is not null, $"restaurant {at.Number} has none");
+            PopupUpgrade.Instance.Close();
+            Step(1);
+        }
+    }
+
+    [Fact]
     public void AllScreensOfTheMapAtOnceCloseOneByOne()
     {
         GameSetting.IDWorldMap = 1;
