@@ -28,8 +28,9 @@ public sealed class TextStyleTest : GameTest
             style.ChangeStyleText(name);
             var (look, rim) = (((Label)style.Node).Look, Enum.TryParse<TYPE_OUTLINE_SHADOW>($"{name}", out var own) ? own : TYPE_OUTLINE_SHADOW.None);
             Assert.Equal((name, rim), (name, style.TypeOutlineShadow));
-            if (rim == TYPE_OUTLINE_SHADOW.None) Assert.True(Channels(look.Color).Average() < 150, $"{name} is too light");
-            var (red, green, blue) = Channels(look.Outline) is [var r, var g, var b] ? (r, g, b) : default;
+            var (red, green, blue) = Channels(look.Color);
+            if (rim == TYPE_OUTLINE_SHADOW.None) Assert.True(red + green + blue < 450, $"{name} is too light");
+            (red, green, blue) = Channels(look.Outline);
             Assert.True(
                 name switch
                 {
@@ -42,7 +43,7 @@ public sealed class TextStyleTest : GameTest
                 $"{name} has another rim");
         }
 
-        static int[] Channels(uint color) => [(int)(color >> 16 & 255), (int)(color >> 8 & 255), (int)(color & 255)];
+        static (int Red, int Green, int Blue) Channels(uint color) => ((byte)(color >> 16), (byte)(color >> 8), (byte)color);
     }
 
     [Fact]
