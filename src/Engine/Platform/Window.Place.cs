@@ -75,8 +75,26 @@ public sealed unsafe partial class Window
         SDL3.SDL_DestroySurface(icon);
     }
 
-    // Where and as large as the player has chosen, otherwise in the middle and as large as he wants things on this screen. A small one has less room,
-    // and its bar and the window's frame want some of that.
+    /// <summary>
+    /// Where a window is whole on its screen, however small that is; null where its frame takes all the room. It lies in the middle unless it has a spot.
+    /// </summary>
+    /// <param name="scale">How much larger than <paramref name="place"/> it should be.</param>
+    /// <param name="room">What the system's own bars leave of the screen.</param>
+    /// <param name="frame">What lies around the window.</param>
+    internal static SDL_Rect? Fit(SDL_Rect place, bool hasSpot, float scale, SDL_Rect room, (int Top, int Left, int Bottom, int Right) frame)
+    {
+        var (left, top) = (room.x + frame.Left, room.y + frame.Top);
+        var (width, height) = (room.w - frame.Left - frame.Right, room.h - frame.Top - frame.Bottom);
+        scale = Math.Min(scale, Math.Min(width / (float)place.w, height / (float)place.h));
+        if (scale <= 0) return null;
+        (place.w, place.h) = ((int)(place.w * scale), (int)(place.h * scale));
+        var (freeWidth, freeHeight) = (width - place.w, height - place.h);
+        if (!hasSpot) (place.x, place.y) = (left + (freeWidth / 2), top + (freeHeight / 2));
+        (place.x, place.y) = (Math.Clamp(place.x, left, left + freeWidth), Math.Clamp(place.y, top, top + freeHeight));
+        return place;
+    }
+
+    // Where and as large as the player has chosen, otherwise as large as he wants things on this screen.
     private void FitIntoScreen()
     {
         SDL_Rect place, room;
@@ -89,20 +107,14 @@ public sealed unsafe partial class Window
         display = hasSpot && rest is null ? SDL3.SDL_GetDisplayForRect(&place) : SDL3.SDL_GetDisplayForWindow(window);
         if (!SDL3.SDL_GetDisplayUsableBounds(display, &room)) return;
         if (!SDL3.SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right)) (top, left, bottom, right) = (0, 0, 0, 0);
-        var wanted = hasSize ? 1 : Math.Max(1, SDL3.SDL_GetDisplayContentScale(display));
-        var scale = Math.Min(wanted, Math.Min((room.w - left - right) / (float)place.w, (room.h - top - bottom) / (float)place.h));
-        if (scale <= 0) return;
-        (place.w, place.h) = ((int)(place.w * scale), (int)(place.h * scale));
+        var scale = hasSize ? 1 : Math.Max(1, SDL3.SDL_GetDisplayContentScale(display));
+        if (Fit(place, hasSpot, scale, room, (top, left, bottom, right)) is not { } fitted) return;
         SDL3.SDL_GetWindowSize(window, &width, &height);
         // With that size it stays where the player or the system has put it.
-        if ((place.w, place.h) == (width, height) && (rest is not null || (!hasSpot && chosen[4] != "1"))) return;
-        if (!hasSpot) (place.x, place.y) = (room.x + ((room.w + left - right - place.w) / 2), room.y + ((room.h + top - bottom - place.h) / 2));
+        if ((fitted.w, fitted.h) == (width, height) && (rest is not null || (!hasSpot && chosen[4] != "1"))) return;
         rest = null;
-        SDL3.SDL_SetWindowSize(window, place.w, place.h);
-        SDL3.SDL_SetWindowPosition(
-            window,
-            Math.Clamp(place.x, room.x + left, room.x + room.w - right - place.w),
-            Math.Clamp(place.y, room.y + top, room.y + room.h - bottom - place.h));
+        SDL3.SDL_SetWindowSize(window, fitted.w, fitted.h);
+        SDL3.SDL_SetWindowPosition(window, fitted.x, fitted.y);
         if (chosen[4] == "1") SDL3.SDL_MaximizeWindow(window);
     }
 
