@@ -1,0 +1,65 @@
+using System.Net;
+using SDL;
+
+namespace Zestova.Engine.Tests.Platform;
+
+public sealed class DeviceTest : EngineTest
+{
+    private readonly Func<IEnumerable<(int Gateways, IEnumerable<IPAddress> Addresses)>> networks = Device.LookForNetworks;
+
+    /// <summary>Programs on this computer have networks of their own, and newer addresses mean nothing to most players.</summary>
+    [Fact]
+    public void FriendsAreToldAnAddressThatLeadsHere()
+    {
+        Assert.Equal(Device.HasNetwork, Device.NetworkAddress != "127.0.0.1");
+        var (own, home) = (IPAddress.Parse("172.17.0.1"), IPAddress.Parse("192.168.1.20"));
+        Device.LookForNetworks = () => [(0, [own]), (1, [IPAddress.Parse("fd00::2"), home])];
+        Assert.Equal("192.168.1.20", Device.NetworkAddress);
+        Device.LookForNetworks = () => [(0, [own])];
+        Assert.Equal("172.17.0.1", Device.NetworkAddress);
+        Device.LookForNetworks = static () => [];
+        Assert.Equal("127.0.0.1", Device.NetworkAddress);
+    }
+
+    /// <summary>Whoever names his own computer as a friend's would wait there for a server that his game no longer starts.</summary>
+    [Fact]
+    public void ItKnowsItsOwnNames()
+    {
+        Device.LookForNetworks = static () => [(0, [IPAddress.Parse("172.17.0.1")]), (1, [IPAddress.Parse("192.168.1.20")])];
+        var name = Environment.MachineName;
+        string[] own = ["172.17.0.1", "192.168.1.20", name.ToUpperInvariant(), $"{name}.local", $"{name}.LOCAL"];
+        Assert.All(own, static host => Assert.True(Device.IsHere(host), host));
+        Assert.All(["192.168.1.21", $"{name}2", $"{name}2.local", "example.com"], static host => Assert.False(Device.IsHere(host), host));
+    }
+
+    /// <summary>What comes from a server may name anything.</summary>
+    [Fact]
+    public void OnlyPagesAndMailsAreOpened()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "only there a test can open them itself");
+        var (folder, path) = (Directory.CreateTempSubdirectory("zestova").FullName, Environment.GetEnvironmentVariable("PATH"));
+        var opened = Path.Combine(folder, "opened");
+        var opener = Path.Combine(folder, "xdg-open");
+        File.WriteAllText(opener, $"#!/bin/sh\necho \"$1\" >> {opened}\n");
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(opener, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        SDL3.SDL_setenv_unsafe("PATH", $"{folder}:{path}", 1);
+        try
+        {
+            string[] links = ["file:///bin/sh", "/bin/sh", "steam://run", "https://example.com/a b", "mailto:help@example.com?subject=Žofie"];
+            Assert.Equal([false, false, false, true, true], links.Select(Device.OpenLink));
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(opened) && File.ReadAllLines(opened).Length == 2, TimeSpan.FromSeconds(20)));
+            Assert.Equal(["https://example.com/a%20b", "mailto:help@example.com?subject=%C5%BDofie"], File.ReadAllLines(opened).Order());
+        }
+        finally
+        {
+            SDL3.SDL_setenv_unsafe("PATH", path, 1);
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    public override void Dispose()
+    {
+        Device.LookForNetworks = networks;
+        base.Dispose();
+    }
+}
