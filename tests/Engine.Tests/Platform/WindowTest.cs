@@ -7,7 +7,6 @@ namespace Zestova.Engine.Tests.Platform;
 /// <summary>The window itself, on a screen that nobody sees.</summary>
 public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
 {
-
     [Fact]
     public void OneThingThatFailsNeverEndsTheGame()
     {
@@ -100,6 +99,36 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
             Assert.True(Run(0.2f));
         }
         Assert.Equal("한국어", field.Text);
+    }
+
+    /// <summary>
+    /// The system's list of letters opens beside the caret, and no keys go there when nobody writes.
+    /// Columns: where the input method says that the player is in "😀ab", and how many letters are chosen there; then the caret.
+    /// </summary>
+    [Theory]
+    [InlineData(1, 0, 2)]
+    [InlineData(1, 1, 3)]
+    [InlineData(2, -1, 3)]
+    [InlineData(-1, -1, 4)]
+    public unsafe void AnInputMethodWritesAtTheCaret(int start, int length, int caret)
+    {
+        var (written, isWriting) = (Root.AddChild(new Written { Size = new Vector2(10, 50), X = 320, Y = 180 }), new List<bool>());
+        App.Stage.Input.Focus = written;
+        Root.After(0.05f, () =>
+        {
+            isWriting.Add(SDL3.SDL_TextInputActive(Shown));
+            App.Stage.Input.Focus = null;
+        });
+        fixed (byte* text = "😀ab\0"u8)
+        {
+            Happens(new SDL_Event { edit = new() { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = text, start = start, length = length } });
+            Run(0.1f);
+        }
+        isWriting.Add(SDL3.SDL_TextInputActive(Shown));
+        SDL_Rect area;
+        SDL3.SDL_GetTextInputArea(Shown, &area, null);
+        Assert.Equal([true, false], isWriting);
+        Assert.Equal(("😀ab", caret, (768, 124, 40)), (written.Text, written.Place, (area.x, area.y, area.h)));
     }
 
     /// <summary>Columns of what is found: the place, and whether a mouse rests there.</summary>
@@ -241,25 +270,129 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Assert.Equal(SKColors.Orange, picture.GetPixel(picture.Width / 2, picture.Height / 2));
     }
 
-    /// <summary>It pauses: held down, it would go on at once. But whoever holds another key writes on.</summary>
+    /// <summary>It pauses: held down, it would go on at once, and Enter would send line after line. But whoever holds another key writes on.</summary>
     [Fact]
-    public void EscapeCountsOnceHoweverLongItIsHeld()
+    public void EscapeAndEnterCountOnceHoweverLongTheyAreHeld()
     {
-        var pressed = new List<Key>();
-        App.Stage.Input.KeyHandlers.Add(key =>
+        var pressed = Pressed();
+        foreach (var key in (SDL_Keycode[])[SDL_Keycode.SDLK_ESCAPE, SDL_Keycode.SDLK_RETURN, SDL_Keycode.SDLK_BACKSPACE])
         {
-            pressed.Add(key);
-            return true;
+            foreach (var isRepeated in (bool[])[false, true, true]) Press(key, isRepeated: isRepeated);
+        }
+        Run(0.1f);
+        Assert.Equal([Key.Escape, Key.Enter, Key.Backspace, Key.Backspace, Key.Backspace], pressed);
+    }
+
+    /// <summary>As the system calls them. On a Mac it is another key that copies, and Ctrl with Alt writes letters.</summary>
+    [Fact]
+    public void EachKeyIsWhatItsNameSays()
+    {
+        var pressed = Pressed();
+        const string names = "Escape,Return,Backspace,Delete,Left,Right,Up,Down,Home,End,Tab,Space,1,2,3,Keypad Enter,B";
+        foreach (var name in names.Split(',')) Press(SDL3.SDL_GetKeyFromName(name));
+        foreach (var held in (SDL_Keymod[])[SDL_Keymod.SDL_KMOD_RCTRL, SDL_Keymod.SDL_KMOD_LGUI, SDL_Keymod.SDL_KMOD_LCTRL | SDL_Keymod.SDL_KMOD_LALT])
+        {
+            foreach (var name in (string[])["A", "C", "X"]) Press(SDL3.SDL_GetKeyFromName(name), held);
+        }
+        Run(0.1f);
+        Key[] commands = [Key.All, Key.Copy, Key.Cut];
+        Assert.Equal([.. Enum.GetValues<Key>().Except([Key.None, Key.F11, .. commands]), Key.Enter, .. commands, .. commands], pressed);
+    }
+
+    /// <summary>The middle button drags what lies behind, the right one does nothing, and a touch also comes as that of a made-up mouse.</summary>
+    [Fact]
+    public void EachButtonFingerAndWheelDoesItsOwn()
+    {
+        var heard = new List<string>();
+        App.Stage.Input.IsMultiTouch = true;
+        var ground = Root.AddChild(new Ground(heard) { Size = new Vector2(9000) });
+        ground.AddChild(new Spot("left", heard) { Size = new Vector2(100), X = -320 });
+        ground.AddChild(new Spot("right", heard) { Size = new Vector2(100), X = 320 });
+        Root.After(0.05f, static () =>
+        {
+            for (byte button = 1; button <= 3; button++) Click(button, default);
+            Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 7);
+            Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 8);
+            Click(1, SDL3.SDL_TOUCH_MOUSEID);
+            Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 7);
+            Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 8);
+            Happens(new SDL_Event { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, mouse_x = 500, mouse_y = 20, x = 3, y = 2 } });
         });
-        foreach (var key in (SDL_Keycode[])[SDL_Keycode.SDLK_ESCAPE, SDL_Keycode.SDLK_BACKSPACE])
+        Run(0.3f);
+        Assert.Equal(
+            ["left down", "left up", "ground down", "ground up", "left down", "right down", "left up", "right up", "ground 2", "ground -3"], heard);
+
+        static void Click(byte button, SDL_MouseID mouse)
         {
-            foreach (var isRepeated in (bool[])[false, true, true])
+            foreach (var type in (SDL_EventType[])[SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP])
             {
-                Happens(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = key, repeat = isRepeated } });
+                Happens(new SDL_Event { button = new() { type = type, button = button, which = mouse, x = 256, y = 288 } });
             }
         }
+
+        static void Touch(SDL_EventType type, ulong finger) =>
+            Happens(new SDL_Event { tfinger = new() { type = type, fingerID = (SDL_FingerID)finger, x = finger == 7 ? 0.25f : 0.75f, y = 0.5f } });
+    }
+
+    /// <summary>On a slow computer the next tap has come before that is drawn.</summary>
+    [Fact]
+    public void ATapMeetsWhatTheLastOneHasOpened()
+    {
+        var tapped = new List<string>();
+        Root.AddChild(new Button(() =>
+        {
+            tapped.Add("door");
+            Root.After(0, () => Root.AddChild(new Button(() => tapped.Add("room")) { Size = new Vector2(9000) }));
+        }) { Size = new Vector2(9000) });
+        foreach (var x in (float[])[100, 700])
+        {
+            Happens(new SDL_Event { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = x } });
+            Happens(new SDL_Event { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1, x = x } });
+        }
         Run(0.2f);
-        Assert.Equal([Key.Escape, Key.Backspace, Key.Backspace, Key.Backspace], pressed);
+        Assert.Equal(["door", "room"], tapped);
+    }
+
+    /// <summary>Guests don't lose the patience of all that time.</summary>
+    [Fact]
+    public void AfterAHeldUpFrameTheGameGoesOnWhereItWas()
+    {
+        var longest = 0f;
+        Root.After(0.05f, static () => HoldUp.For(TimeSpan.FromSeconds(0.3)));
+        Root.Animate(1, _ => longest = Math.Max(longest, App.Clock.RealDelta));
+        Run(0.25f);
+        Assert.Equal(0.1f, longest);
+    }
+
+    /// <summary>Columns: how many frames fail before one is drawn again, and whether the game goes on.</summary>
+    [Theory]
+    [InlineData(119, true)]
+    [InlineData(120, false)]
+    public unsafe void WhereNothingIsDrawnAnyMoreItEndsAndSaysSo(int failures, bool goesOn)
+    {
+        var frames = 0;
+        App.FrameRate = 2000;
+        SDL3.SDL_SetWindowSize(Shown, 20, 20);
+        Root.Animate(99, _ =>
+        {
+            if (++frames % (failures + 1) > 0) Window.Capture(static _ => throw new InvalidDataException("drawing"));
+            if (frames == 300) Window.IsClosing = true;
+        });
+        Assert.Equal((goesOn, !goesOn), (Window.Run(), Window.HasFailedBefore()));
+    }
+
+    [Fact]
+    public void WhatIsNotedAsItClosesIsSaved()
+    {
+        var folder = Directory.CreateTempSubdirectory("zestova").FullName;
+        App.Start(folder);
+        Window.Suspended += static _ => App.Preferences.SetInt("away", 1);
+        Root.AddChild(new Node()).Add(new LastNote());
+        Run(0.05f);
+        var kept = new Preferences(Path.Combine(folder, "preferences.json"));
+        Assert.Equal((1, 1), (kept.GetInt("away"), kept.GetInt("last")));
+        App.Start();
+        Directory.Delete(folder, recursive: true);
     }
 
     /// <summary>On X11 a click comes again when the window manager has looked at it, with the time of the first.</summary>
@@ -406,10 +539,11 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
 
     /// <summary>Its driver has crashed, or a newer one was installed meanwhile.</summary>
     [Fact]
-    public void TheGameGoesOnWithoutItsGraphicsCard()
+    public unsafe void TheGameGoesOnWithoutItsGraphicsCard()
     {
         var (seen, pauses) = (Array.Empty<byte>(), 0);
         Window.FocusLost += () => pauses++;
+        Root.AddChild(new TextField(300, 60)).Focus();
         Window.Surface.Dispose();
         Window.Surface = new LostCard();
         CallForFrame();
@@ -420,6 +554,7 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Assert.False(App.Stage.View.HasCard);
         using var picture = SKBitmap.Decode(seen);
         Assert.Equal((SKColors.Orange, 1), (picture.GetPixel(picture.Width / 2, picture.Height / 2), pauses));
+        Assert.True(SDL3.SDL_TextInputActive(Shown));
     }
 
     [Fact]
@@ -440,14 +575,30 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
 
     /// <summary>Without a graphics card, each pixel that is drawn there fills four.</summary>
     [Fact]
-    public unsafe void InAVeryLargeWindowWhatHasChangedIsShownInItsPlace()
+    public unsafe void InAVeryLargeWindowWhatHasChangedIsShownAndTappedInItsPlace()
     {
+        var taps = 0;
         var shown = Shown;
-        SDL3.SDL_SetWindowSize(shown, 4000, 2250);
-        Root.After(0.2f, static () => Root.AddChild(new Block(0xFFFFA500, 100, 100) { Y = -300 }));
+        SDL3.SDL_SetWindowSize(shown, 3840, 2160);
+        Root.After(0.2f, () =>
+        {
+            Root.AddChild(new Block(0xFFFFA500, 100, 100) { Y = -300 });
+            Root.AddChild(new Button(() => taps++) { Size = new Vector2(100), Y = -300 });
+            Happens(new SDL_Event { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 1780, y = 1840 } });
+            Happens(new SDL_Event { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1, x = 1780, y = 1840 } });
+        });
         Run(0.4f);
         var pixels = SDL3.SDL_GetWindowSurface(shown);
-        Assert.Equal(0xFFA500u, ((uint*)(pixels->pixels + (2060 * pixels->pitch)))[2000] & 0xFFFFFF);
+        var orange = new List<(int X, int Y)>();
+        for (var y = 0; y < 2160; y++)
+        {
+            var row = new ReadOnlySpan<uint>((void*)(pixels->pixels + (y * pixels->pitch)), 3840);
+            for (var x = 0; x < row.Length; x++)
+            {
+                if ((row[x] & 0xFFFFFF) == 0xFFA500) orange.Add((x, y));
+            }
+        }
+        Assert.Equal(((1770, 1830), (2069, 2129), 300 * 300, 1), (orange[0], orange[^1], orange.Count, taps));
     }
 
     /// <summary>This screen has 1024 x 768. What it leaves of the usual size is nobody's wish, nor is what comes with another screen.</summary>
@@ -489,6 +640,31 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Assert.Equal((left, top, width, height), (place.x, place.y, place.w, place.h));
     }
 
+    /// <summary>
+    /// Screens that no test has. Columns: what the system leaves of one, the window's frame (top, left, bottom, right), how large things should be,
+    /// what was kept, and where it is then.
+    /// </summary>
+    [Theory]
+    [InlineData("0 0 1920 1040", "30 2 4 6", 1, "- - 1280 720", "318 173 1280 720")]
+    [InlineData("0 24 1366 700", "30 2 4 6", 1, "- - 1280 720", "89 54 1184 666")]
+    [InlineData("0 0 1000 1000", "30 2 4 6", 1, "- - 1280 720", "2 234 992 558")]
+    [InlineData("0 0 3840 2100", "0 0 0 0", 2, "- - 1280 720", "640 330 2560 1440")]
+    [InlineData("0 0 2000 1200", "0 0 0 0", 2, "- - 1280 720", "0 37 2000 1125")]
+    [InlineData("-1920 40 1920 1040", "30 2 4 6", 1, "-1000 100 800 500", "-1000 100 800 500")]
+    [InlineData("-1920 40 1920 1040", "30 2 4 6", 1, "-3000 0 800 500", "-1918 70 800 500")]
+    [InlineData("-1920 40 1920 1040", "30 2 4 6", 1, "900 5000 800 500", "-806 576 800 500")]
+    [InlineData("0 0 600 34", "30 2 4 6", 1, "- - 1280 720", "")]
+    public void WithItsFrameItIsWholeOnAnyScreen(string room, string frame, float scale, string kept, string place)
+    {
+        var (around, hasSpot) = (Numbers(frame), kept[0] != '-' || kept[1] != ' ');
+        var found = Window.Fit(Rect(kept.Replace("- ", "0 ")), hasSpot, scale, Rect(room), (around[0], around[1], around[2], around[3]));
+        Assert.Equal(place, found is { } it ? $"{it.x} {it.y} {it.w} {it.h}" : "");
+
+        static int[] Numbers(string text) => Array.ConvertAll(text.Split(' '), int.Parse);
+
+        static SDL_Rect Rect(string text) => Numbers(text) is var all ? new SDL_Rect { x = all[0], y = all[1], w = all[2], h = all[3] } : default;
+    }
+
     [Fact]
     public void WithoutASceneItEndsAndSaysSo()
     {
@@ -497,6 +673,17 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Assert.False(Window.Run());
         Assert.True(Window.HasFailedBefore());
         Assert.False(Window.HasFailedBefore());
+    }
+
+    private static List<Key> Pressed()
+    {
+        var pressed = new List<Key>();
+        App.Stage.Input.KeyHandlers.Add(key =>
+        {
+            pressed.Add(key);
+            return true;
+        });
+        return pressed;
     }
 
     // As some systems do while the window is held.
@@ -518,6 +705,44 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         public TimeSpan Ahead { get; set; }
 
         public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Ahead;
+    }
+
+    private sealed class LastNote : Component
+    {
+        protected override void Destroyed() => App.Preferences.SetInt("last", 1);
+    }
+
+    private sealed class Written : Node, ITyping
+    {
+        public string Text { get; private set; } = "";
+
+        public int Place { get; private set; }
+
+        public Node Caret => this;
+
+        public void Type(string text) { }
+
+        public void Compose(string text, int caret) => (Text, Place) = (text, caret);
+
+        public bool Press(Key key) => false;
+    }
+
+    private class Spot(string name, List<string> heard) : Node(name), ITouch
+    {
+        public void Down(Vector2 at) => Hear("down");
+
+        public void Up(Vector2 at) => Hear("up");
+
+        protected void Hear(string what) => heard.Add($"{Name} {what}");
+    }
+
+    private sealed class Ground(List<string> heard) : Spot("ground", heard), ITouchThief, IWheel
+    {
+        public bool IsSideways => true;
+
+        public bool Wants(Vector2 start, Vector2 at) => false;
+
+        public void Wheel(float amount) => Hear($"{amount}");
     }
 
     private sealed class FaultyUpdate() : Node("Update"), IUpdate
