@@ -54,15 +54,36 @@ public sealed class PreferencesTest : IDisposable
         }
     }
 
+    /// <summary>Whoever helps can still look into it, also when it happens again.</summary>
     [Fact]
-    public void AnUnreadableFileIsSetAside()
+    public void UnreadableFilesAreSetAside()
     {
-        File.WriteAllText(Place, "{ not json");
+        string[] damaged = ["{ not json", "{ again"];
+        foreach (var text in damaged)
+        {
+            File.WriteAllText(Place, text);
+            var preferences = new Preferences(Place);
+            preferences.SetInt("coins", 7);
+            preferences.Flush();
+            Assert.Equal(7, new Preferences(Place).GetInt("coins"));
+        }
+        Assert.Equal(damaged, new[] { 1, 2 }.Select(number => File.ReadAllText($"{Place}.bad{number}")));
+    }
+
+    [Fact]
+    public void WhatWasSetIsThereAndWhatWasDeletedIsGoneTheNextTime()
+    {
         var preferences = new Preferences(Place);
-        preferences.SetInt("coins", 7);
+        preferences.SetInt("lives", -5);
+        preferences.SetFloat("sound", 0.25f);
+        preferences.SetString("name", "Žofie");
+        preferences.SetString("letter", "read");
         preferences.Flush();
-        Assert.Equal("{ not json", File.ReadAllText(Place + ".bad1"));
-        Assert.Equal(7, new Preferences(Place).GetInt("coins"));
+        preferences.Delete("letter");
+        preferences.Flush();
+        var next = new Preferences(Place);
+        Assert.Equal([-5, 0.25f, "Žofie"], new[] { "lives", "sound", "name" }.Select(next.Get));
+        Assert.Equal((3, false), (next.Keys.Count, next.Has("letter")));
     }
 
     /// <summary>The disk refuses for a moment, as when it is full: nothing counts as saved before it is, and nobody has to do anything for it.</summary>
@@ -107,7 +128,9 @@ public sealed class PreferencesTest : IDisposable
         {
             Assert.Throws<IOException>(() => new Preferences(Place));
             Assert.Equal(before, Directory.GetFiles(folder).Order());
+            Assert.True(SafeFile.IsHeld(Place));
         }
+        Assert.False(SafeFile.IsHeld(Place) || SafeFile.IsHeld(Place + ".bad1"));
 
         var holder = new FileStream(Place, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         var opening = Task.Run(() => new Preferences(Place), TestContext.Current.CancellationToken);

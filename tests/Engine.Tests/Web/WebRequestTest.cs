@@ -12,6 +12,9 @@ public sealed class WebRequestTest : IDisposable
     private readonly string address;
     private readonly string folder = Directory.CreateTempSubdirectory("zestova").FullName;
 
+    // The headers of the last request.
+    private System.Collections.Specialized.NameValueCollection told = [];
+
     public WebRequestTest()
     {
         using (var free = new TcpListener(IPAddress.Loopback, 0))
@@ -72,6 +75,35 @@ public sealed class WebRequestTest : IDisposable
         Assert.Equal("name=%C5%BDofie+%26+Co+%3D+1", request.Text);
     }
 
+    /// <summary>Statistics and pictures go to servers of others, which want exactly this.</summary>
+    [Fact]
+    public void AServerIsToldEverythingThatItAsksFor()
+    {
+        var json = WebRequest.PostJson(address + "echo", "{\"name\":\"Žofie\"}", 20, ("Game-Id", "7"), ("Key", "k"));
+        Wait(json);
+        Assert.Equal(("{\"name\":\"Žofie\"}", "application/json; charset=utf-8", "7", "k"), (json.Text, told["Content-Type"], told["Game-Id"], told["Key"]));
+
+        var form = WebRequest.PostForm(address + "echo", []);
+        Wait(form);
+        Assert.Equal("application/json", told["Accept"]);
+
+        var file = WebRequest.PostFile(address + "echo", "upload", "shot.png", "picture"u8.ToArray(), ("frames", "12"));
+        Wait(file);
+        Assert.Matches("name=\"?upload\"?; filename=\"?shot.png\"?[^\\n]*\r\n\r\npicture\r\n(.|\n)*name=\"?frames\"?\r\n\r\n12\r\n", file.Text);
+    }
+
+    [Fact]
+    public void APlayerSeesHowMuchHasComeAndCanEndIt()
+    {
+        var file = Path.Combine(folder, "pack.zip");
+        var request = WebRequest.Download(address + "half", file);
+        Assert.True(SpinWait.SpinUntil(() => request.Received == 10, 20_000));
+        Assert.Equal((40, 0.25f, false), (request.Size, request.Progress, request.WaitForEnd(TimeSpan.Zero)));
+        request.Cancel();
+        Assert.True(request.WaitForEnd(TimeSpan.FromSeconds(20)));
+        Assert.Equal((false, 0), (request.IsSuccess, Directory.GetFiles(folder).Length));
+    }
+
     [Fact]
     public void ADownloadAppearsWholeOrNotAtAll()
     {
@@ -90,6 +122,8 @@ public sealed class WebRequestTest : IDisposable
         Assert.Equal(("the disk is nearly full", 0), (large.Error, Directory.GetFiles(folder).Length));
 
         File.WriteAllText(file, "an older one");
+        Wait(WebRequest.Download(address + "missing", file));
+        Assert.Equal("an older one", File.ReadAllText(file));
         var whole = WebRequest.Download(address + "hello", file);
         Wait(whole);
         Assert.Equal("hello", File.ReadAllText(file));
@@ -121,6 +155,7 @@ public sealed class WebRequestTest : IDisposable
                 return;
             }
             var answer = context.Response;
+            told = context.Request.Headers;
             // Whoever brings it back gets nothing more.
             answer.AppendHeader("Set-Cookie", "id=7");
             switch (context.Request.Cookies.Count > 0 ? "" : context.Request.Url!.AbsolutePath)
@@ -135,6 +170,10 @@ public sealed class WebRequestTest : IDisposable
                     }
                     break;
                 case "/slow":
+                    break;
+                case "/half":
+                    answer.ContentLength64 = 40;
+                    await answer.OutputStream.WriteAsync(new byte[10]);
                     break;
                 case "/broken":
                     answer.ContentLength64 = 1000;
