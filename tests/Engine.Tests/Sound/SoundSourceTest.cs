@@ -34,6 +34,7 @@ public sealed class SoundSourceTest : EngineTest
         source.Play();
         App.Step(0.4f);
         source.Pause();
+        Assert.False(source.IsPlaying);
         App.Step(5);
         source.Resume();
         Audio.IsPaused = true;
@@ -57,6 +58,11 @@ public sealed class SoundSourceTest : EngineTest
         Assert.True(source.IsPlaying);
         App.Step(0.2f);
         Assert.False(source.IsPlaying);
+
+        source.Play();
+        source.Clip = "other";
+        Assert.False(source.IsPlaying);
+        source.Clip = "beep";
 
         source.Play();
         source.Node.IsActive = false;
@@ -112,6 +118,48 @@ public sealed class SoundSourceTest : EngineTest
         Audio.Mixer = null;
         // The first one falls silent within a few waves.
         Assert.Equal(written.Max() / (float)short.MaxValue, heard[2000..].Max(), 0.02f);
+    }
+
+    /// <summary>The player turns down music and sounds for himself, and the game each of them.</summary>
+    [Fact]
+    public void EverySourceIsAsLoudAsItShouldBe()
+    {
+        Open("newer", Sounds.Tone(1, loops: false, out _).File);
+        SoundLibrary.Find("beep")!.Load();
+        Audio.Mixer = new Mixer();
+        try
+        {
+            var music = Root.AddChild(new Node()).Add(new SoundSource { Group = Audio.Music, Clip = "beep", IsLooping = true, Volume = 0.5f });
+            music.Play(fade: 0.2f);
+            AssertLoudest(0.06f);
+            AssertLoudest(0.12f);
+            // A rain of coins is as loud as one.
+            for (var coin = 0; coin < 3; coin++) source.PlayOnce("beep");
+            AssertLoudest(0.37f);
+            App.Step(0.1f);
+            source.PlayOnce("beep");
+            AssertLoudest(0.61f);
+            Audio.SetVolume(Audio.Sounds, -80);
+            Mix();
+            AssertLoudest(0.12f);
+            Audio.SetVolume(Audio.Sounds, 0);
+            Audio.SetVolume(Audio.Music, -80);
+            Mix();
+            AssertLoudest(0.49f);
+        }
+        finally
+        {
+            Audio.Mixer = null;
+        }
+
+        static void AssertLoudest(float expected) => Assert.Equal(expected, Mix().Max(), 0.02f);
+
+        static float[] Mix()
+        {
+            var heard = new float[Mixer.Rate / 5];
+            Audio.Mixer!.Mix(heard);
+            return heard;
+        }
     }
 
     /// <summary>Whoever taps hears it at once, also where another pack has just been opened or closed.</summary>

@@ -4,7 +4,10 @@ namespace Zestova.Engine.Tests.Sound;
 
 public sealed class SpeakerTest
 {
-    private readonly Speaker speaker = new(new Mixer());
+    private readonly Mixer mixer = new();
+    private readonly Speaker speaker;
+
+    public SpeakerTest() => speaker = new Speaker(mixer);
 
     [Fact]
     public void ADevicePlaysOnlyWhileSomebodyMayListen()
@@ -18,6 +21,24 @@ public sealed class SpeakerTest
         speaker.Step(10);
         Assert.False(speaker.IsOpen);
         speaker.IsAway = false;
+        Assert.True(Becomes(isOpen: true));
+    }
+
+    /// <summary>What has played meanwhile isn't heard then.</summary>
+    [Fact]
+    public void WhoeverPlugsInADeviceLaterHearsWhatPlaysThen()
+    {
+        var heard = new float[2000];
+        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "none"u8);
+        mixer.Play(Sounds.Steady(0.2f, Mixer.Rate), new Channel(new SoundGroup("SoundVol")), isOnce: true);
+        speaker.Step(0.5f);
+        mixer.Mix(heard);
+        Assert.Equal(0.2f, heard[^1], 0.001f);
+        speaker.Step(0.5f);
+        mixer.Mix(heard);
+        Assert.Equal((0, false), (heard[^1], speaker.IsOpen));
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy"u8);
         Assert.True(Becomes(isOpen: true));
     }
 

@@ -14,6 +14,25 @@ public sealed class TapeTest
         for (var i = 0; i < heard.Length; i++) Assert.InRange(heard[i] - written[i % written.Length], -400, 400);
     }
 
+    /// <summary>Only this moment of it is silent.</summary>
+    [Fact]
+    public void MusicGoesOnAfterADamagedMoment()
+    {
+        var (lines, output) = (new List<string>(), Log.Output);
+        var whole = Sounds.Tone(0.5f, loops: true, out _).File;
+        var at = SoundReader.First;
+        for (var packet = 0; packet < 10; packet++) SoundReader.Packet(whole, ref at);
+        var end = at;
+        SoundReader.Packet(whole, ref end);
+        Log.Output = lines.Add;
+        // It says that it holds two parts of the same length, and has an odd one.
+        var heard = Heard(new SoundClip("torn", [.. whole[..at], 2, 0, 0xF5, 0, .. whole[end..]]), 3 * Mixer.Rate);
+        Log.Output = output;
+        var silent = heard.Index().Where(static sample => sample.Item == 0).Select(static sample => sample.Index / 2 / SoundReader.Frames);
+        Assert.Equal((9, 1), (silent.GroupBy(static moment => moment).MaxBy(static moment => moment.Count())!.Key, lines.Count));
+        Assert.True(heard.TakeLast(2000).Max() > 7000);
+    }
+
     /// <summary>A scene that opens draws its pictures on all threads of the pool, on a slow computer for seconds.</summary>
     [Fact]
     public void MusicGoesOnWhileThePoolIsBusy()
