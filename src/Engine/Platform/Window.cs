@@ -144,8 +144,8 @@ public sealed unsafe partial class Window : IDisposable
 
     private bool IsLost => failures >= MostFailures || Scenes.IsLost;
 
-    // Frames a second. A little more than allowed: where a graphics card waits for the screen, that sets the pace.
-    private double Pace => isHidden ? 5 : IsStill ? 12 : IsCalm ? App.FrameRate / 2 : Even(App.FrameRate) * 1.01;
+    /// <summary>Frames a second. A little more than allowed: where a graphics card waits for the screen, that sets the pace.</summary>
+    internal double Pace => isHidden ? 5 : IsStill ? 12 : IsCalm ? App.FrameRate / 2 : Even(App.FrameRate) * 1.01;
 
     // Nothing has moved for a second: nobody sees that the next frame takes its time.
     private bool IsStill => App.Clock.Real - lastChange > 1;

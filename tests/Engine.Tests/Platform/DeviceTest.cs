@@ -32,6 +32,24 @@ public sealed class DeviceTest : EngineTest
         Assert.All(["192.168.1.21", $"{name}2", $"{name}2.local", "example.com"], static host => Assert.False(Device.IsHere(host), host));
     }
 
+    /// <summary>Weak ones get half as many frames.</summary>
+    [Fact]
+    public void ItKnowsHowStrongItIs() => Assert.InRange(Device.MemoryMegabytes, 256, 64 << 20);
+
+    [Fact]
+    public void ItSpeaksThePlayersLanguage()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "only there a test can choose it");
+        var usual = Environment.GetEnvironmentVariable("LANG") ?? "";
+        Speak("pt_BR.UTF-8");
+        Assert.Equal(("pt", "BR"), (Device.Language, Device.Region));
+        Speak("C");
+        Assert.Equal(("en", ""), (Device.Language, Device.Region));
+        Speak(usual);
+
+        static unsafe void Speak(string language) => SDL3.SDL_SetEnvironmentVariable(SDL3.SDL_GetEnvironment(), "LANG", language, true);
+    }
+
     /// <summary>What comes from a server may name anything.</summary>
     [Fact]
     public void OnlyPagesAndMailsAreOpened()

@@ -13,6 +13,7 @@ public sealed class GraphicsCardTest : OpenWindowTest
     public unsafe void WhatIsDrawnIsSeenInItsPlace()
     {
         var captured = Array.Empty<byte>();
+        Root.After(0.1f, static () => SDL3.SDL_SetWindowSize(Shown, 640, 400));
         Root.After(0.2f, static () => SDL3.SDL_SetWindowSize(Shown, 640, 360));
         Root.After(0.4f, () =>
         {

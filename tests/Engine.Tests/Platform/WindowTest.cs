@@ -50,40 +50,51 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
     /// And AltGr, which may arrive as Ctrl and Alt, writes letters.
     /// </summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public unsafe void ATapFinishesTheWordThatIsBeingComposed(bool isSentAfterwards)
+    [InlineData(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, true)]
+    [InlineData(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, false)]
+    [InlineData(SDL_EventType.SDL_EVENT_FINGER_DOWN, false)]
+    [InlineData(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST, false)]
+    public unsafe void WhoeverTurnsElsewhereFinishesTheWordThatIsBeingComposed(SDL_EventType turn, bool isSentAfterwards)
     {
         var field = Root.AddChild(new TextField(300, 60) { Text = "한국" });
         field.Focus();
         CallForFrame();
-        fixed (byte* letter = "어\0"u8, other = "ą\0"u8)
+        fixed (byte* letter = "어\0"u8)
         {
             Happens(new SDL_Event { edit = new SDL_TextEditingEvent { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = letter, length = 1 } });
-            Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1 } });
+            Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = turn, button = 1 } });
             if (isSentAfterwards) Happens(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = letter } });
-            Happens(new SDL_Event
-            {
-                key = new SDL_KeyboardEvent
-                {
-                    type = SDL_EventType.SDL_EVENT_KEY_DOWN,
-                    key = SDL_Keycode.SDLK_A,
-                    mod = SDL_Keymod.SDL_KMOD_LCTRL | SDL_Keymod.SDL_KMOD_RALT,
-                },
-            });
-            Happens(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = other } });
-            Assert.True(Run(0.2f));
+            Press(SDL_Keycode.SDLK_A, SDL_Keymod.SDL_KMOD_LCTRL | SDL_Keymod.SDL_KMOD_RALT);
+            Happens(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = letter } });
+            Assert.True(Run(0.1f));
         }
-        Assert.Equal("한국어ą", field.Text);
+        Assert.Equal("한국어어", field.Text);
         // The next word can be composed, too.
         Assert.True(SDL3.SDL_TextInputActive(Shown));
     }
 
+    /// <summary>A window with another field opens in the middle of a word.</summary>
+    [Fact]
+    public unsafe void AnotherFieldGetsNothingOfAnUnfinishedWord()
+    {
+        var fields = new[] { 100, -100 }.Select(static y => Root.AddChild(new TextField(300, 60) { Y = y })).ToArray();
+        fields[0].Focus();
+        Root.After(0.05f, () => fields[1].Focus());
+        Root.After(0.1f, static () => Happens(new SDL_Event { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1 } }));
+        fixed (byte* letter = "어\0"u8)
+        {
+            Happens(new SDL_Event { edit = new() { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = letter, length = 1 } });
+            Run(0.2f);
+        }
+        Assert.Equal("", fields[1].Text);
+    }
+
     /// <summary>On X11 the last letter of a Korean word doesn't arrive when Ctrl or Alt ends it.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public unsafe void AltFinishesTheWordThatIsBeingComposed(bool isSent)
+    [InlineData(true, 0, "한국어")]
+    [InlineData(false, 0, "한국어")]
+    [InlineData(false, 0.2f, "한국")]
+    public unsafe void AltFinishesTheWordThatIsBeingComposed(bool isSent, float later, string expected)
     {
         var field = Root.AddChild(new TextField(300, 60) { Text = "한국" });
         field.Focus();
@@ -92,13 +103,17 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
             Happens(new SDL_Event { edit = new SDL_TextEditingEvent { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = letter, length = 1 } });
             Happens(new SDL_Event { edit = new SDL_TextEditingEvent { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = nothing } });
             if (isSent) Happens(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = letter } });
-            for (var i = 0; i < 2; i++)
-            {
-                Happens(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_LALT } });
-            }
-            Assert.True(Run(0.2f));
+            // A moment later, the player has deleted it himself.
+            if (later > 0) Root.After(later, HoldAlt);
+            else HoldAlt();
+            Assert.True(Run(later + 0.1f));
         }
-        Assert.Equal("한국어", field.Text);
+        Assert.Equal(expected, field.Text);
+
+        static void HoldAlt()
+        {
+            for (var i = 0; i < 2; i++) Press(SDL_Keycode.SDLK_LALT);
+        }
     }
 
     /// <summary>
@@ -182,8 +197,15 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         {
             for (var i = 0; i < 2; i++) Press(SDL_Keycode.SDLK_V, SDL_Keymod.SDL_KMOD_LCTRL);
         });
-        Run(0.4f);
-        Assert.Equal(("MilaMila", "Mila"), (field.Text, SDL3.SDL_GetClipboardText()));
+        Root.After(0.3f, static () =>
+        {
+            Assert.Equal("Mila", SDL3.SDL_GetClipboardText());
+            // In another program.
+            SDL3.SDL_SetClipboardText("Ann");
+        });
+        Root.After(0.4f, static () => Press(SDL_Keycode.SDLK_V, SDL_Keymod.SDL_KMOD_LCTRL));
+        Run(0.5f);
+        Assert.Equal("MilaMilaAnn", field.Text);
     }
 
     /// <summary>By F11, however long it is held, and by Alt and Enter.</summary>
@@ -194,7 +216,7 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Root.Run(Choose());
         Assert.True(Window.Run());
         Assert.Equal([(true, 1), (false, 0), (true, 1)], found);
-        Assert.EndsWith(" 800 500 0", App.Preferences.GetString(Window.LastPlace), StringComparison.Ordinal);
+        Assert.Equal("100 60 800 500 0", App.Preferences.GetString(Window.LastPlace));
         OpenAnew();
         Assert.True(Window.IsFullScreen);
 
@@ -213,7 +235,11 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
             Window.IsClosing = true;
         }
 
-        static void Resize() => SDL3.SDL_SetWindowSize(Shown, 800, 500);
+        static void Resize()
+        {
+            SDL3.SDL_SetWindowSize(Shown, 800, 500);
+            SDL3.SDL_SetWindowPosition(Shown, 100, 60);
+        }
     }
 
     /// <summary>Whoever leaves the game open all night finds the screen dark.</summary>
@@ -235,6 +261,27 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Root.After(1.5f, () => Root.Animate(0.5f, _ => frames++));
         Run(2.1f);
         Assert.InRange(frames, least, most);
+    }
+
+    /// <summary>For a while the player has only looked on. Columns: how large is what changes then, and how many frames a second it gets.</summary>
+    [Theory]
+    [InlineData(0, 12)]
+    [InlineData(30, 30)]
+    [InlineData(700, 60.6)]
+    public void MuchThatMovesGetsMoreFramesThanLittle(float size, double pace)
+    {
+        // The first frame draws all.
+        for (var frame = 0; frame < 6; frame++) Draw();
+        App.Step(4);
+        if (size > 0) Root.AddChild(new Block(0xFFFFA500, size, size));
+        Draw();
+        Assert.Equal(pace, Window.Pace, 0.01);
+
+        static void Draw()
+        {
+            CallForFrame();
+            HoldUp.For(TimeSpan.FromSeconds(0.1));
+        }
     }
 
     [Fact]
@@ -571,6 +618,15 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Run(1);
         Assert.NotEmpty(seen);
         Assert.Equal([true, false, true], away);
+    }
+
+    /// <summary>Where it fills the screen from the start, it may still have the pixels of its first size.</summary>
+    [Fact]
+    public unsafe void AWindowWithTooFewPixelsGetsNewOnes()
+    {
+        SDL3.SDL_GetWindowSurface(Shown)->h -= 80;
+        Run(0.1f);
+        Assert.Equal(576, SDL3.SDL_GetWindowSurface(Shown)->h);
     }
 
     /// <summary>Without a graphics card, each pixel that is drawn there fills four.</summary>

@@ -122,7 +122,7 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
         });
     }
 
-    /// <summary>Where the game can't go on: Enter stands for beginning again.</summary>
+    /// <summary>Where the game can't go on: Enter stands for beginning again, and either key for having read why.</summary>
     [Theory]
     [InlineData("Return", true)]
     [InlineData("Escape", false)]
@@ -139,10 +139,11 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
                 screen.Type(key, isAnswer: true);
             }
         }, TestContext.Current.CancellationToken);
-        var answer = MessageBox.Ask("Question", "Something is wrong", "Again", "Close");
+        var answers = (MessageBox.Ask("Question", "Something is wrong", "Again", "Close"), MessageBox.Show("Reason", "Something is missing"));
         over.Cancel();
         HoldUp.Until(answering);
-        Assert.Equal(expected, answer);
+        Assert.Equal((expected, true), answers);
         Assert.Contains("Question", titles);
+        Assert.Contains("Reason", titles);
     }
 }
