@@ -92,7 +92,8 @@ public sealed class PreferencesTest : IDisposable
     {
         App.Start();
         Save(1);
-        var preferences = new Preferences(Place);
+        var (preferences, tries) = (new Preferences(Place), 0);
+        preferences.Saving += () => tries++;
         Directory.CreateDirectory(Place + ".new");
         preferences.SetInt("coins", 500);
         preferences.SaveBehind();
@@ -102,7 +103,7 @@ public sealed class PreferencesTest : IDisposable
 
         Directory.Delete(Place + ".new");
         preferences.SaveBehind();
-        Assert.True(preferences.IsFailing);
+        Assert.Equal((true, 1), (preferences.IsFailing, tries));
         for (var i = 0; i < 40; i++) App.Step(0.1f);
         preferences.SaveBehind();
         await Until(() => preferences.IsSaved);
@@ -115,6 +116,20 @@ public sealed class PreferencesTest : IDisposable
         Directory.Delete(Place + ".new");
         preferences.Flush();
         Assert.Equal((true, 600), (preferences.IsSaved, new Preferences(Place).GetInt("coins")));
+    }
+
+    /// <summary>The program may be killed at any moment.</summary>
+    [Fact]
+    public async Task WhatChangesInAFrameIsSavedAfterIt()
+    {
+        var preferences = new Preferences(Place);
+        for (var coins = 1; coins < 4; coins++)
+        {
+            preferences.SetInt("coins", coins);
+            preferences.SaveBehind();
+            await Until(() => preferences.IsSaved);
+            Assert.Equal(coins, new Preferences(Place).GetInt("coins"));
+        }
     }
 
     /// <summary>Another program holds the file: it is as good as ever, and stays where it is.</summary>

@@ -20,12 +20,12 @@ public sealed class ResourcesTest : EngineTest
     [Fact]
     public void ANewerPackHidesWhatTheGameHasBroughtAsLongAsItIsOpen()
     {
-        TestPack.Write(own, ("tables/Food.json", "[1]"u8.ToArray()), ("tables/Shop.json", "[2]"u8.ToArray()), ("texts/a.json", "[3]"u8.ToArray()));
+        TestPack.Write(own, ("tables/Food.json", "[1]"u8.ToArray()), ("tables/Shop.json", "[2]"u8.ToArray()), ("texts/a.json", "[3]"u8.ToArray()), ("art", []));
         Assert.Equal("123", Found());
         Assert.True(Open(("tables/Food.json", "[4]"u8.ToArray()), ("tables/Shop.json", "{"u8.ToArray()), ("tables/Area.json", "[5]"u8.ToArray())));
         Assert.Equal("423", Found());
         Assert.Equal("[1]"u8, Resources.Read("tables/Food.json", isOwn: true)!);
-        Assert.Equal(["tables/Area.json", "tables/Food.json", "tables/Shop.json"], Resources.List("Tables/"));
+        Assert.Equal(["tables/Area.json", "tables/Food.json", "tables/Shop.json", "texts/a.json"], Resources.List("T"));
         // One of the same name takes its place, and a damaged one none.
         Assert.True(Open(("tables/Food.json", "[6]"u8.ToArray())));
         Assert.Equal(("623", true, false), (Found(), Resources.Has("tables/SHOP.json"), Resources.Has("tables/Area.json")));
