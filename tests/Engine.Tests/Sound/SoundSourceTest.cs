@@ -45,6 +45,41 @@ public sealed class SoundSourceTest : EngineTest
         Assert.False(source.IsPlaying);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatWasPausedHasAsMuchLeftAsBefore(bool isLoop)
+    {
+        source.Clip = "beep";
+        source.IsLooping = isLoop;
+        if (isLoop) source.Play();
+        else source.PlayOnce("beep");
+        App.Step(0.2f);
+        source.Pause();
+        App.Step(5.2f);
+        source.Resume();
+        source.IsLooping = false;
+        App.Step(0.2f);
+        Assert.True(source.IsPlaying);
+        App.Step(0.2f);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void WhatBeginsAnewOrWasStoppedIsNoLongerPaused()
+    {
+        source.Clip = "beep";
+        source.Pause();
+        source.Play();
+        Assert.True(source.IsPlaying);
+        source.Pause();
+        source.Stop();
+        source.PlayOnce("beep");
+        Assert.True(source.IsPlaying);
+        source.Stop();
+        Assert.False(source.IsPlaying);
+    }
+
     [Fact]
     public void ALoopPlaysUntilItIsStoppedOrHidden()
     {
@@ -141,6 +176,11 @@ public sealed class SoundSourceTest : EngineTest
             AssertLoudest(0.61f);
             Audio.SetVolume(Audio.Sounds, -80);
             Mix();
+            AssertLoudest(0.12f);
+            music.Pause();
+            Mix();
+            AssertLoudest(0);
+            music.Resume();
             AssertLoudest(0.12f);
             Audio.SetVolume(Audio.Sounds, 0);
             Audio.SetVolume(Audio.Music, -80);

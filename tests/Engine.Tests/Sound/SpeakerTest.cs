@@ -19,7 +19,7 @@ public sealed class SpeakerTest
         Assert.True(speaker.IsOpen); // perhaps only for a moment
         Assert.True(Becomes(isOpen: false));
         speaker.Step(10);
-        Assert.False(speaker.IsOpen);
+        Assert.False(SpinWait.SpinUntil(() => speaker.IsOpen, 100));
         speaker.IsAway = false;
         Assert.True(Becomes(isOpen: true));
     }
