@@ -460,14 +460,15 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
 
     /// <summary>
     /// On a busy computer the click that brings the window back comes some frames after that, and not every system tells of it last.
-    /// The next one counts in any case.
+    /// The next one counts in any case, and so does one after a key: the window was there already.
     /// </summary>
     [Theory]
     [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 2)]
     [InlineData(false, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 1)]
     [InlineData(false, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 1, true)]
     [InlineData(false, SDL_EventType.SDL_EVENT_FINGER_DOWN, 1)]
-    public void TheFirstClickCountsWhereItIsWanted(bool isWanted, SDL_EventType press, int counted, bool isToldFirst = false)
+    [InlineData(false, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 2, false, true)]
+    public void TheFirstClickCountsWhereItIsWanted(bool isWanted, SDL_EventType press, int counted, bool isToldFirst = false, bool hasTyped = false)
     {
         var taps = 0;
         // The end of a press has the number after its beginning.
@@ -482,6 +483,7 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         });
         Root.After(0.6f, () =>
         {
+            if (hasTyped) Press(SDL_Keycode.SDLK_SPACE);
             if (!isToldFirst) Tell(press);
             Tell(release);
         });
@@ -604,11 +606,14 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Assert.True(SDL3.SDL_TextInputActive(Shown));
     }
 
+    /// <summary>Until then it is silent.</summary>
     [Fact]
     public void AWindowThatComesBackIsDrawnAgain()
     {
-        var (seen, away) = (Array.Empty<byte>(), new List<bool>());
-        Window.Suspended += away.Add;
+        var (seen, away) = (Array.Empty<byte>(), new List<(bool, bool)>());
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+        Audio.Speaker = new Speaker(new Mixer());
+        Window.Suspended += isAway => away.Add((isAway, Audio.Speaker.IsAway));
         Root.After(0.1f, static () => Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } }));
         Root.After(0.5f, () =>
         {
@@ -617,7 +622,8 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         });
         Run(1);
         Assert.NotEmpty(seen);
-        Assert.Equal([true, false, true], away);
+        Audio.Speaker = null;
+        Assert.Equal([(true, true), (false, false), (true, true)], away);
     }
 
     /// <summary>Where it fills the screen from the start, it may still have the pixels of its first size.</summary>

@@ -11,15 +11,21 @@ public sealed unsafe partial class XScreen : IDisposable
     private const int Synchronous = 0, Asynchronous = 1;
 
     private readonly Process? server;
+    private readonly string name = "";
     private readonly nint display;
     private readonly nint root;
 
-    public XScreen()
+    public XScreen() : this(24)
+    {
+    }
+
+    /// <param name="bits">For each pixel: some remote screens have 16.</param>
+    internal XScreen(int bits)
     {
         // It ends when nobody uses it any more.
         try
         {
-            server = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-terminate", "-screen", "0", "1600x900x24"])
+            server = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-terminate", "-screen", "0", $"1600x900x{bits}"])
             {
                 RedirectStandardOutput = true,
                 RedirectStandardError = true,
@@ -29,13 +35,16 @@ public sealed unsafe partial class XScreen : IDisposable
         {
             return; // It isn't installed.
         }
-        var name = $":{server!.StandardOutput.ReadLine()}";
-        SDL3.SDL_setenv_unsafe("DISPLAY", name, 1);
+        name = $":{server!.StandardOutput.ReadLine()}";
+        Choose();
         display = Open(name);
         root = Root(display);
     }
 
     public bool IsThere => display != 0;
+
+    /// <summary>The next window opens here.</summary>
+    public void Choose() => SDL3.SDL_setenv_unsafe("DISPLAY", name, 1);
 
     /// <summary>Presses and lets go at once. A window manager sees the press first, and hands it on when the button is up again.</summary>
     public void Click(int x, int y)

@@ -35,6 +35,27 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
         Assert.Equal([SKColors.Orange, SKColors.Black, SKColors.Orange], seen);
     }
 
+    /// <summary>Also in a very large window, where each pixel that is drawn fills four.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(3840, 2160)]
+    public unsafe void AScreenWithFewColorsShowsTheSame(int width, int height)
+    {
+        using var few = new XScreen(16);
+        OpenAnew("x11");
+        screen.Choose();
+        SDL3.SDL_SetWindowSize(Shown, width, height);
+        Root.AddChild(new Block(0xFFFFA500, 640, 360));
+        Run(0.3f);
+        var shown = SDL3.SDL_GetWindowSurface(Shown);
+        foreach (var (x, y, isOrange) in new[] { (0.24f, 0.5f, false), (0.26f, 0.26f, true), (0.74f, 0.74f, true), (0.5f, 0.76f, false) })
+        {
+            const int Orange = 0xFD20;
+            var pixel = (ushort*)(shown->pixels + ((int)(y * height) * shown->pitch)) + (int)(x * width);
+            Assert.Equal((isOrange, isOrange), (pixel[0] == Orange, pixel[1] == Orange));
+        }
+    }
+
     /// <summary>The window manager looks at it first.</summary>
     [Fact]
     public void AQuickClickIsOneClick()
