@@ -30,9 +30,11 @@ public abstract class OpenWindowTest : EngineTest
     }
 
     /// <summary>The player closes the game and starts it again.</summary>
-    protected void OpenAnew(string screen = "dummy", string drawing = "memory")
+    /// <param name="scale">How large the player wants things there.</param>
+    protected void OpenAnew(string screen = "dummy", string drawing = "memory", float scale = 1)
     {
         Window.Dispose();
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_X11_SCALING_FACTOR, FormattableString.Invariant($"{scale}"));
         Window = Open(screen, drawing);
     }
 

@@ -298,7 +298,7 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
     [Fact]
     public void AFrameThatFailedSpoilsNoOther()
     {
-        var seen = Array.Empty<byte>();
+        var seen = new List<byte[]>();
         Root.After(0.1f, () => Window.Capture(_ =>
         {
             var canvas = Window.Surface.Canvas;
@@ -310,10 +310,10 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Root.After(0.3f, () =>
         {
             Root.AddChild(new Block(0xFFFFA500, 100, 100));
-            Window.Capture(picture => seen = picture);
+            Window.Capture(seen.Add);
         });
         Run(0.5f);
-        using var picture = SKBitmap.Decode(seen);
+        using var picture = SKBitmap.Decode(Assert.Single(seen));
         Assert.Equal(SKColors.Orange, picture.GetPixel(picture.Width / 2, picture.Height / 2));
     }
 
@@ -606,21 +606,23 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Assert.True(SDL3.SDL_TextInputActive(Shown));
     }
 
-    /// <summary>Until then it is silent.</summary>
-    [Fact]
-    public void AWindowThatComesBackIsDrawnAgain()
+    /// <summary>Until then it is silent. A Mac may hide it, which is the same.</summary>
+    [Theory]
+    [InlineData(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED, SDL_EventType.SDL_EVENT_WINDOW_RESTORED)]
+    [InlineData(SDL_EventType.SDL_EVENT_WINDOW_HIDDEN, SDL_EventType.SDL_EVENT_WINDOW_SHOWN)]
+    public void AWindowThatComesBackIsDrawnAgain(SDL_EventType goes, SDL_EventType comes)
     {
         var (seen, away) = (Array.Empty<byte>(), new List<(bool, bool)>());
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy"u8);
         Audio.Speaker = new Speaker(new Mixer());
         Window.Suspended += isAway => away.Add((isAway, Audio.Speaker.IsAway));
-        Root.After(0.1f, static () => Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } }));
-        Root.After(0.5f, () =>
+        Root.After(0.1f, () => Happens(new SDL_Event { window = new SDL_WindowEvent { type = goes } }));
+        Root.After(0.3f, () =>
         {
-            Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_RESTORED } });
+            Happens(new SDL_Event { window = new SDL_WindowEvent { type = comes } });
             Window.Capture(picture => seen = picture);
         });
-        Run(1);
+        Run(0.8f);
         Assert.NotEmpty(seen);
         Audio.Speaker = null;
         Assert.Equal([(true, true), (false, false), (true, true)], away);

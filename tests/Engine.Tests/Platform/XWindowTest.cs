@@ -30,9 +30,28 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
             seen.Add(screen.Pixel(800, 450));
             Window.ComeForward();
         });
-        Root.After(1, () => seen.Add(screen.Pixel(800, 450)));
+        Root.After(0.9f, () =>
+        {
+            seen.Add(screen.Pixel(800, 450));
+            Root.AddChild(new Block(0xFF00FF00, 100, 100) { X = 400, Y = -200 });
+        });
+        Root.After(1.1f, () => seen.Add(screen.Pixel(1200, 650)));
         Run(1.2f);
-        Assert.Equal([SKColors.Orange, SKColors.Black, SKColors.Orange], seen);
+        Assert.Equal([SKColors.Orange, SKColors.Black, SKColors.Orange, SKColors.Lime], seen);
+    }
+
+    /// <summary>On screens with small pixels they want everything larger. But what somebody has chosen doesn't grow each time.</summary>
+    [Theory]
+    [InlineData("", 1536, 864)]
+    [InlineData("- - 800 500 0", 800, 500)]
+    public unsafe void ThePlayersScaleIsTheWindowsToo(string kept, int width, int height)
+    {
+        int nowWidth, nowHeight;
+        App.Preferences.SetString(Window.LastPlace, kept);
+        OpenAnew("x11", scale: 1.2f);
+        SDL3.SDL_SyncWindow(Shown);
+        SDL3.SDL_GetWindowSize(Shown, &nowWidth, &nowHeight);
+        Assert.Equal((width, height), (nowWidth, nowHeight));
     }
 
     /// <summary>Also in a very large window, where each pixel that is drawn fills four.</summary>

@@ -10,6 +10,7 @@ public sealed class LogFileTest : IDisposable
     public void EachLineIsInTheFileAndALargeOneBecomesTheFormer()
     {
         var shown = new List<string>();
+        File.WriteAllText(Path.Combine(folder, "log.txt.old"), "of last month");
         Log.Output = shown.Add;
         LogFile.Begin(folder);
         Log.Write("first");

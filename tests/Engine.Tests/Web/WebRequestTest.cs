@@ -38,6 +38,23 @@ public sealed class WebRequestTest : IDisposable
         Assert.Equal((error, text), (request.Error, request.Text));
     }
 
+    /// <summary>Whatever an address leads to, or a file's place: nobody has to catch anything.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("nowhere")]
+    [InlineData("http://")]
+    [InlineData("http://127.0.0.1:1/")]
+    [InlineData("gopher://127.0.0.1/")]
+    [InlineData("file:///nowhere")]
+    [InlineData("hello", "nowhere/at/all")]
+    [InlineData("hello", ".")]
+    public void WhatCantBeFetchedFails(string from, string? file = null)
+    {
+        var request = file is null ? WebRequest.Get(from) : WebRequest.Download(address + from, Path.Combine(folder, file));
+        Wait(request);
+        Assert.Equal((false, true), (request.IsSuccess, request.Error is { Length: > 0 }));
+    }
+
     /// <summary>The computer's settings name one for the web, and nothing else.</summary>
     [Theory]
     [InlineData("", null)]
