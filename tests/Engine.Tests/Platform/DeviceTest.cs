@@ -32,6 +32,16 @@ public sealed class DeviceTest : EngineTest
         Assert.All(["192.168.1.21", $"{name}2", $"{name}2.local", "example.com"], static host => Assert.False(Device.IsHere(host), host));
     }
 
+    /// <summary>It opens the player's account.</summary>
+    [Fact]
+    public void ItKeepsItsSecretId()
+    {
+        var id = Device.Id;
+        Assert.Equal((32, id, id), (id.Length, Device.Id, App.Preferences.GetString("DeviceId")));
+        App.Start();
+        Assert.NotEqual(id, Device.Id);
+    }
+
     /// <summary>Weak ones get half as many frames.</summary>
     [Fact]
     public void ItKnowsHowStrongItIs() => Assert.InRange(Device.MemoryMegabytes, 256, 64 << 20);

@@ -129,6 +129,7 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
     {
         var (written, isWriting) = (Root.AddChild(new Written { Size = new Vector2(10, 50), X = 320, Y = 180 }), new List<bool>());
         App.Stage.Input.Focus = written;
+        CallForFrame();
         Root.After(0.05f, () =>
         {
             isWriting.Add(SDL3.SDL_TextInputActive(Shown));
@@ -197,15 +198,16 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         {
             for (var i = 0; i < 2; i++) Press(SDL_Keycode.SDLK_V, SDL_Keymod.SDL_KMOD_LCTRL);
         });
-        Root.After(0.3f, static () =>
+        var copied = "";
+        Root.After(0.3f, () =>
         {
-            Assert.Equal("Mila", SDL3.SDL_GetClipboardText());
+            copied = SDL3.SDL_GetClipboardText();
             // In another program.
             SDL3.SDL_SetClipboardText("Ann");
         });
         Root.After(0.4f, static () => Press(SDL_Keycode.SDLK_V, SDL_Keymod.SDL_KMOD_LCTRL));
-        Run(0.5f);
-        Assert.Equal("MilaMilaAnn", field.Text);
+        Run(0.6f);
+        Assert.Equal(("Mila", "MilaMilaAnn"), (copied, field.Text));
     }
 
     /// <summary>By F11, however long it is held, and by Alt and Enter.</summary>

@@ -169,21 +169,48 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
     public void AQuestionIsAnsweredByKeys(string key, bool expected)
     {
         var titles = new List<string>();
-        using var over = new CancellationTokenSource();
-        var answering = Task.Run(() =>
-        {
-            while (!over.IsCancellationRequested)
+        var answers = Answer(
+            () =>
             {
-                HoldUp.For(TimeSpan.FromSeconds(0.2));
                 titles.AddRange(screen.Titles());
                 screen.Type(key, isAnswer: true);
-            }
-        }, TestContext.Current.CancellationToken);
-        var answers = (MessageBox.Ask("Question", "Something is wrong", "Again", "Close"), MessageBox.Show("Reason", "Something is missing"));
-        over.Cancel();
-        HoldUp.Until(answering);
+            },
+            static () => (MessageBox.Ask("Question", "Something is wrong", "Again", "Close"), MessageBox.Show("Reason", "Something is missing")));
         Assert.Equal((expected, true), answers);
         Assert.Contains("Question", titles);
         Assert.Contains("Reason", titles);
+    }
+
+    /// <summary>Only one of the two buttons has letters here.</summary>
+    [Theory]
+    [InlineData("Again", "", true)]
+    [InlineData("", "Close", false)]
+    public void AnAnswerIsWhatItsButtonSays(string yes, string no, bool expected) => Assert.Equal(expected, Answer(
+        () =>
+        {
+            const int Middle = 341;
+            var isOpen = screen.Pixel(800, Middle) != SKColors.Black;
+            var letter = Enumerable.Range(740, 49).Concat(Enumerable.Range(812, 47)).FirstOrDefault(x => screen.Pixel(x, Middle) == SKColors.Black);
+            if (isOpen && letter > 0) screen.Click(letter, Middle);
+        },
+        () => MessageBox.Ask("Question", "", yes, no)));
+
+    // The player tries it again and again, and at last closes what he can't answer.
+    private T Answer<T>(Action tries, Func<T> question)
+    {
+        using var over = new CancellationTokenSource();
+        var answering = Task.Run(() =>
+        {
+            for (var time = 0; !over.IsCancellationRequested; time++)
+            {
+                HoldUp.For(TimeSpan.FromSeconds(0.2));
+                if (time < 50) tries();
+                else screen.Type("Escape", isAnswer: true);
+            }
+        });
+        var answer = question();
+        over.Cancel();
+        HoldUp.Until(answering);
+        return answer;
     }
 }

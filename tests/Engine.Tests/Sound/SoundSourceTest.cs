@@ -101,6 +101,7 @@ public sealed class SoundSourceTest : EngineTest
 
         source.Play();
         source.Node.IsActive = false;
+        source.Play();
         source.PlayOnce("beep");
         Assert.False(source.IsPlaying);
     }
