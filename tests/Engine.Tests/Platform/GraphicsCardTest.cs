@@ -40,6 +40,17 @@ public sealed class GraphicsCardTest : OpenWindowTest
         Assert.Null(GlCanvas.Create(Shown, evenSlow: false));
     }
 
+    /// <summary>Columns: how many pictures the screen shows in a second, and how many frames it gets, or a few more.</summary>
+    [Theory]
+    [InlineData(0, 60)]
+    [InlineData(90, 90)]
+    [InlineData(144, 72)]
+    public unsafe void AllFramesStayEquallyLong(float screen, double frames)
+    {
+        SDL3.SDL_GetCurrentDisplayMode(SDL3.SDL_GetDisplayForWindow(Shown))->refresh_rate = screen;
+        Assert.InRange(Window.Pace, frames, frames * 1.02);
+    }
+
     /// <summary>It says that it shows 120 pictures a second, but to save power it shows far fewer: then none is left out.</summary>
     [Fact]
     public unsafe void AScreenThatIsSlowerThanItSaysGetsAFrameEachTime()

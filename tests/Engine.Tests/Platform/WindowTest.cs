@@ -124,9 +124,10 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
     [InlineData(1, 0, 2)]
     [InlineData(1, 1, 3)]
     [InlineData(2, -1, 3)]
-    [InlineData(-1, -1, 4)]
-    public unsafe void AnInputMethodWritesAtTheCaret(int start, int length, int caret)
+    [InlineData(-1, -1, 4, 2)]
+    public unsafe void AnInputMethodWritesAtTheCaret(int start, int length, int caret, float density = 1)
     {
+        SetDensity(density);
         var (written, isWriting) = (Root.AddChild(new Written { Size = new Vector2(10, 50), X = 320, Y = 180 }), new List<bool>());
         App.Stage.Input.Focus = written;
         CallForFrame();
@@ -147,20 +148,24 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Assert.Equal(("😀ab", caret, (768, 124, 40)), (written.Text, written.Place, (area.x, area.y, area.h)));
     }
 
-    /// <summary>Columns of what is found: the place, and whether a mouse rests there.</summary>
-    [Fact]
-    public void MouseAndFingerAreWhereThePlayerSeesThem()
+    /// <summary>Columns of what is found: the place, and whether a mouse rests there. On a Mac a window has more pixels than it says.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void MouseAndFingerAreWhereThePlayerSeesThem(float density)
     {
+        SetDensity(density);
         var found = new List<(Vector2, bool)>();
         Root.Run(Point());
         Assert.True(Window.Run());
         var view = App.Stage.View;
-        var (wheel, finger) = (new Vector2(500, 20), new Vector2(view.PixelWidth, view.PixelHeight) / 4);
+        Assert.Equal((1024 * density, 576 * density), (view.PixelWidth, view.PixelHeight));
+        var (wheel, finger) = (new Vector2(500, 20) * density, new Vector2(view.PixelWidth, view.PixelHeight) / 4);
         Assert.Equal(
             new[]
             {
-                (new Vector2(100, 40), true), (new(300, 90), true), (new(310, 95), true), (wheel, true), (wheel, false), (finger, false),
-                (finger * 2, false),
+                (new Vector2(100, 40) * density, true), (new Vector2(300, 90) * density, true), (new Vector2(310, 95) * density, true),
+                (wheel, true), (wheel, false), (finger, false), (finger * 2, false),
             }.Select(one => (view.ToCanvas(one.Item1), one.Item2)),
             found);
 
@@ -740,6 +745,9 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Assert.True(Window.HasFailedBefore());
         Assert.False(Window.HasFailedBefore());
     }
+
+    // How many pixels, each way, the screen has for one of those that windows count.
+    private static unsafe void SetDensity(float density) => SDL3.SDL_GetDesktopDisplayMode(SDL3.SDL_GetDisplayForWindow(Shown))->pixel_density = density;
 
     private static List<Key> Pressed()
     {

@@ -35,9 +35,14 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
             seen.Add(screen.Pixel(800, 450));
             Root.AddChild(new Block(0xFF00FF00, 100, 100) { X = 400, Y = -200 });
         });
-        Root.After(1.1f, () => seen.Add(screen.Pixel(1200, 650)));
-        Run(1.2f);
-        Assert.Equal([SKColors.Orange, SKColors.Black, SKColors.Orange, SKColors.Lime], seen);
+        Root.After(1.1f, () =>
+        {
+            seen.Add(screen.Pixel(1200, 650));
+            screen.Cover();
+        });
+        Root.After(1.3f, () => seen.Add(screen.Pixel(800, 450)));
+        Run(1.4f);
+        Assert.Equal([SKColors.Orange, SKColors.Black, SKColors.Orange, SKColors.Lime, SKColors.Black], seen);
     }
 
     /// <summary>On screens with small pixels they want everything larger. But what somebody has chosen doesn't grow each time.</summary>

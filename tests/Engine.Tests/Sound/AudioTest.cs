@@ -21,11 +21,14 @@ public sealed class AudioTest : EngineTest
         Assert.True(Becomes(static () => Audio.Speaker!.IsOpen && SoundLibrary.Find("tone")!.Samples is not null));
         var source = Root.AddChild(new Node()).Add(new SoundSource { Clip = "tone" });
         source.Play();
+        // It lasts half a second and has 440 waves in a whole one.
+        Assert.True(Becomes(() => Left().Zip(Left().Skip(1)).Count(static pair => pair is (< 0.1f, >= 0.1f)) is >= 219 and <= 221));
         // The tone is half as loud on the right.
-        Assert.True(Becomes(() => Loudest(heard, side: 0) > 0.2f));
-        Assert.InRange(Loudest(heard, side: 1), 0.05f, 0.15f);
+        Assert.InRange(Heard(heard, side: 1).Max(), 0.05f, 0.15f);
         Audio.IsPaused = true;
         Assert.True(Audio.Mixer!.IsPaused);
+
+        float[] Left() => Heard(heard, side: 0);
     }
 
     public override void Dispose()
@@ -39,12 +42,12 @@ public sealed class AudioTest : EngineTest
         base.Dispose();
     }
 
-    private static float Loudest(string file, int side)
+    private static float[] Heard(string file, int side)
     {
         using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
         var bytes = new byte[stream.Length / 8 * 8];
         stream.ReadExactly(bytes);
-        return MemoryMarshal.Cast<byte, float>(bytes).ToArray().Where((_, i) => i % 2 == side).Append(0).Max();
+        return [.. MemoryMarshal.Cast<byte, float>(bytes).ToArray().Where((_, i) => i % 2 == side)];
     }
 
     private static bool Becomes(Func<bool> isSo) => SpinWait.SpinUntil(

@@ -18,7 +18,7 @@ public sealed class SoundSourceTest : EngineTest
     {
         source.Clip = "Sounds/beep";
         source.Play();
-        Assert.Equal(("beep", 0.5f, true), (source.Clip, Audio.Length(source.Clip), source.IsPlaying));
+        Assert.Equal(("beep", 0.5f, 0.5f, true), (source.Clip, Audio.Length(source.Clip), Audio.Length("tune"), source.IsPlaying));
         App.Step(0.4f);
         source.PlayOnce("beep");
         App.Step(0.2f);
@@ -249,7 +249,7 @@ public sealed class SoundSourceTest : EngineTest
     private void Open(string name, byte[] beep)
     {
         var pack = Path.Combine(folder, $"{name}.pack");
-        TestPack.Write(pack, ("sounds/effects/beep.sound", beep));
+        TestPack.Write(pack, ("sounds/effects/beep.sound", beep), ("sounds/music/tune.sound", beep));
         Assert.True(Resources.Open(name, pack));
     }
 }

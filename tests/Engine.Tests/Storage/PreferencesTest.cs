@@ -132,6 +132,38 @@ public sealed class PreferencesTest : IDisposable
         }
     }
 
+    /// <summary>Also when the disk refuses for a moment, and the program ends then.</summary>
+    [Fact]
+    public async Task WhatChangedLastIsSavedLast()
+    {
+        var (preferences, saves) = (new Preferences(Place), 0);
+        preferences.Saving += () => saves++;
+        var allowing = RefuseForAMoment();
+        preferences.SetInt("coins", 1);
+        preferences.Flush();
+        Assert.Equal(1, new Preferences(Place).GetInt("coins"));
+        await allowing;
+
+        allowing = RefuseForAMoment();
+        for (var coins = 2; coins < 4; coins++)
+        {
+            preferences.SetInt("coins", coins);
+            preferences.SaveBehind();
+        }
+        Assert.Equal(2, saves);
+        await allowing;
+        preferences.Flush();
+        await Task.Delay(100, TestContext.Current.CancellationToken);
+        Assert.Equal((3, 3), (saves, new Preferences(Place).GetInt("coins")));
+
+        async Task RefuseForAMoment()
+        {
+            Directory.CreateDirectory(Place + ".new");
+            await Task.Delay(100);
+            Directory.Delete(Place + ".new");
+        }
+    }
+
     /// <summary>Another program holds the file: it is as good as ever, and stays where it is.</summary>
     [Fact]
     public async Task AFileThatCantBeOpenedNowIsNotABrokenOne()

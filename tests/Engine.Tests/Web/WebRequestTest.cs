@@ -143,7 +143,7 @@ public sealed class WebRequestTest : IDisposable
         Assert.Equal("an older one", File.ReadAllText(file));
         var whole = WebRequest.Download(address + "hello", file);
         Wait(whole);
-        Assert.Equal("hello", File.ReadAllText(file));
+        Assert.Equal(("hello", 1), (File.ReadAllText(file), whole.Progress));
 
         var local = WebRequest.Get(new Uri(file).AbsoluteUri);
         Wait(local);
