@@ -68,15 +68,15 @@ public static partial class Device
     /// <summary>The region of the player's first language, as two letters: "US"; empty when the system names none.</summary>
     public static string Region => FirstLocale().Region ?? "";
 
-    /// <summary>The networks it is in now: how many gateways each has, and the computer's addresses there. Tests have their own.</summary>
-    internal static Func<IEnumerable<(int Gateways, IEnumerable<IPAddress> Addresses)>> LookForNetworks { get; set; } = static () =>
+    /// <summary>The network cards in use: how many gateways each one finds, and the addresses it has. Tests name their own.</summary>
+    internal static Func<IEnumerable<(int Gateways, IEnumerable<IPAddress> Addresses)>> LookForCards { get; set; } = static () =>
         NetworkInterface.GetAllNetworkInterfaces()
             .Where(static card => card.OperationalStatus == OperationalStatus.Up && card.NetworkInterfaceType != NetworkInterfaceType.Loopback)
             .Select(static card => card.GetIPProperties())
             .Select(static card => (card.GatewayAddresses.Count, card.UnicastAddresses.Select(static found => found.Address)));
 
     private static IEnumerable<IPAddress> Addresses =>
-        LookForNetworks().OrderByDescending(static network => network.Gateways > 0).SelectMany(static network => network.Addresses);
+        LookForCards().OrderByDescending(static card => card.Gateways > 0).SelectMany(static card => card.Addresses);
 
     /// <summary>Whether a name or number leads to this computer, which may have several in its network.</summary>
     public static bool IsHere(string host) => IPAddress.TryParse(host, out var number) ? Addresses.Contains(number)

@@ -5,7 +5,7 @@ namespace Zestova.Engine.Tests.Platform;
 
 public sealed class DeviceTest : EngineTest
 {
-    private readonly Func<IEnumerable<(int Gateways, IEnumerable<IPAddress> Addresses)>> networks = Device.LookForNetworks;
+    private readonly Func<IEnumerable<(int Gateways, IEnumerable<IPAddress> Addresses)>> cards = Device.LookForCards;
 
     /// <summary>Programs on this computer have networks of their own, and newer addresses mean nothing to most players.</summary>
     [Fact]
@@ -13,11 +13,11 @@ public sealed class DeviceTest : EngineTest
     {
         Assert.Equal(Device.HasNetwork, Device.NetworkAddress != "127.0.0.1");
         var (own, home) = (IPAddress.Parse("172.17.0.1"), IPAddress.Parse("192.168.1.20"));
-        Device.LookForNetworks = () => [(0, [own]), (1, [IPAddress.Parse("fd00::2"), home])];
+        Device.LookForCards = () => [(0, [own]), (1, [IPAddress.Parse("fd00::2"), home])];
         Assert.Equal("192.168.1.20", Device.NetworkAddress);
-        Device.LookForNetworks = () => [(0, [own])];
+        Device.LookForCards = () => [(0, [own])];
         Assert.Equal("172.17.0.1", Device.NetworkAddress);
-        Device.LookForNetworks = static () => [];
+        Device.LookForCards = static () => [];
         Assert.Equal("127.0.0.1", Device.NetworkAddress);
     }
 
@@ -25,7 +25,7 @@ public sealed class DeviceTest : EngineTest
     [Fact]
     public void ItKnowsItsOwnNames()
     {
-        Device.LookForNetworks = static () => [(0, [IPAddress.Parse("172.17.0.1")]), (1, [IPAddress.Parse("192.168.1.20")])];
+        Device.LookForCards = static () => [(0, [IPAddress.Parse("172.17.0.1")]), (1, [IPAddress.Parse("192.168.1.20")])];
         var name = Environment.MachineName;
         string[] own = ["172.17.0.1", "192.168.1.20", name.ToUpperInvariant(), $"{name}.local", $"{name}.LOCAL"];
         Assert.All(own, static host => Assert.True(Device.IsHere(host), host));
@@ -87,7 +87,7 @@ public sealed class DeviceTest : EngineTest
 
     public override void Dispose()
     {
-        Device.LookForNetworks = networks;
+        Device.LookForCards = cards;
         base.Dispose();
     }
 }

@@ -249,11 +249,12 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         }
     }
 
-    /// <summary>Whoever leaves the game open all night finds the screen dark.</summary>
+    /// <summary>Whoever leaves the game open all night finds the screen dark. And a Mac would draw only one of four pixels for others.</summary>
     [Fact]
-    public unsafe void ItsFrameCanBeDraggedAndTheScreenMayRest()
+    public unsafe void ItsFrameCanBeDraggedItIsSharpAndTheScreenMayRest()
     {
-        Assert.NotEqual(0, (int)(SDL3.SDL_GetWindowFlags(Shown) & SDL_WindowFlags.SDL_WINDOW_RESIZABLE));
+        const SDL_WindowFlags Wanted = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        Assert.Equal(Wanted, SDL3.SDL_GetWindowFlags(Shown) & Wanted);
         Assert.True(SDL3.SDL_ScreenSaverEnabled());
     }
 
@@ -389,22 +390,34 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
     }
 
     /// <summary>On a slow computer the next tap has come before that is drawn.</summary>
-    [Fact]
-    public void ATapMeetsWhatTheLastOneHasOpened()
+    [Theory]
+    [InlineData(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN)]
+    [InlineData(SDL_EventType.SDL_EVENT_FINGER_DOWN)]
+    public void ATapMeetsWhatTheLastOneHasOpened(SDL_EventType press)
     {
         var tapped = new List<string>();
-        Root.AddChild(new Button(() =>
+        Root.AddChild(Large("door", () => Root.After(0, () => Root.AddChild(Large("room", static () => { })))));
+        foreach (var x in (float[])[0.1f, 0.7f])
         {
-            tapped.Add("door");
-            Root.After(0, () => Root.AddChild(new Button(() => tapped.Add("room")) { Size = new Vector2(9000) }));
-        }) { Size = new Vector2(9000) });
-        foreach (var x in (float[])[100, 700])
-        {
-            Happens(new SDL_Event { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = x } });
-            Happens(new SDL_Event { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1, x = x } });
+            // The end of a press has the number after its beginning.
+            foreach (var type in (SDL_EventType[])[press, press + 1])
+            {
+                Happens(press == SDL_EventType.SDL_EVENT_FINGER_DOWN
+                    ? new SDL_Event { tfinger = new() { type = type, x = x } }
+                    : new SDL_Event { button = new() { type = type, button = 1, x = x * 1000 } });
+            }
         }
         Run(0.2f);
         Assert.Equal(["door", "room"], tapped);
+
+        Button Large(string name, Action opens) => new(() =>
+        {
+            tapped.Add(name);
+            opens();
+        })
+        {
+            Size = new Vector2(9000),
+        };
     }
 
     /// <summary>Guests don't lose the patience of all that time.</summary>
@@ -630,8 +643,8 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
             Window.Capture(picture => seen = picture);
         });
         Run(0.8f);
-        Assert.NotEmpty(seen);
         Audio.Speaker = null;
+        Assert.NotEmpty(seen);
         Assert.Equal([(true, true), (false, false), (true, true)], away);
     }
 

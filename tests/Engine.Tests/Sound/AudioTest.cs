@@ -22,7 +22,7 @@ public sealed class AudioTest : EngineTest
         var source = Root.AddChild(new Node()).Add(new SoundSource { Clip = "tone" });
         source.Play();
         // It lasts half a second and has 440 waves in a whole one.
-        Assert.True(Becomes(() => Left().Zip(Left().Skip(1)).Count(static pair => pair is (< 0.1f, >= 0.1f)) is >= 219 and <= 221));
+        Assert.True(Becomes(() => Left().Zip(Left().Skip(1)).Count(static pair => pair.First < 0.1f && pair.Second >= 0.1f) is >= 219 and <= 221));
         // The tone is half as loud on the right.
         Assert.InRange(Heard(heard, side: 1).Max(), 0.05f, 0.15f);
         Audio.IsPaused = true;
