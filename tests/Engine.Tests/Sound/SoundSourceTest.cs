@@ -140,7 +140,7 @@ public sealed class SoundSourceTest : EngineTest
         Assert.Equal(0.5f, Audio.Length("beep"));
     }
 
-    /// <summary>The music of the next shift begins while that of the last one still plays.</summary>
+    /// <summary>The music of the next shift begins while that of the last one still plays, and what it plays once goes on.</summary>
     [Fact]
     public void AClipThatBeginsAnewIsHeardOnce()
     {
@@ -148,12 +148,13 @@ public sealed class SoundSourceTest : EngineTest
         source.Clip = "beep";
         SoundLibrary.Find("beep")!.Load();
         Audio.Mixer = new Mixer();
+        source.PlayOnce("beep");
         for (var time = 0; time < 2; time++) source.Play();
         var heard = new float[written.Length / 2];
         Audio.Mixer.Mix(heard);
         Audio.Mixer = null;
         // The first one falls silent within a few waves.
-        Assert.Equal(written.Max() / (float)short.MaxValue, heard[2000..].Max(), 0.02f);
+        Assert.Equal(2 * written.Max() / (float)short.MaxValue, heard[2000..].Max(), 0.02f);
     }
 
     /// <summary>The player turns down music and sounds for himself, and the game each of them.</summary>
