@@ -180,6 +180,23 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.InRange(GameSetting.CUS_NUM, 28, 30);
     }
 
+    /// <summary>He says it, and lights it up.</summary>
+    [Theory]
+    [InlineData(1, Goals.Coins, "Tutorial/NeedMoreTime_1", "clock")]
+    [InlineData(0, Goals.Coins, "Tutorial/NeedMoreCus_Coins", "goal-coin")]
+    [InlineData(0, Goals.Dishes, "Tutorial/NeedMoreCus_Dishes", "goal-dish")]
+    [InlineData(0, Goals.Likes, "Tutorial/NeedMoreCus_Likes", "goal-like")]
+    public void WhoNearlyReachesTheGoalLearnsWhatIsMissing(int mode, int goal, string said, string lit)
+    {
+        Open(7, () => (GameSetting.Mode_Level, GameSetting.Type_Level) = (mode, goal));
+        GameSetting.Current_Coins = GameSetting.Current_Dishes = GameSetting.Current_Likes = GameSetting.GOAL - 1;
+        GameManage.Instance!.OnCheckInitBoostNM();
+        Step(1);
+        Assert.Equal(Texts.Of(said, GameSetting.GOAL), Tutorial.Node.FindFirst<ConversationTutorial>()!.Text);
+        Follow();
+        Assert.Contains($"kitchen1/hud/{lit}", LitUp);
+    }
+
     /// <summary>Otherwise the chef led back into a shift that couldn't be won, and took no other answer.</summary>
     [Theory]
     [InlineData(0.5f)]
@@ -220,6 +237,7 @@ public sealed class FeatureTutorialTest : TutorialTest
         Open(2, () => GameSetting.Condition_Level = 3, isKnown: false);
         Follow();
         Assert.True(GameSetting.HasTutorial("Tutorial12") && GameSetting.HasTutorial(PlayerPrefKey.TUT_NOCUSLEAVE));
+        Assert.Contains(LevelRule.Now!.Picture, LitUp);
     }
 
     /// <summary>It stays in the air until he has read what it is, and then goes as it would have gone.</summary>
@@ -265,16 +283,17 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.False(Hint.IsActive);
     }
 
-    /// <summary>All plates hold what nobody waits for, or all pans what has burnt: two quick taps throw it away.</summary>
+    /// <summary>All plates hold what nobody waits for, or all pans what has burnt: two quick taps throw it away. Every other guest may want something else.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhoHasNoPlateOrNoPanLeftIsShownWhichOneToClear(bool isBurnt)
+    [InlineData(false, 4, true)]
+    [InlineData(true, 4, true)]
+    [InlineData(false, 5, false)]
+    public void WhoHasNoPlateOrNoPanLeftIsShownWhichOneToClear(bool isBurnt, int other, bool isShown)
     {
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialBurn);
-        Open(9, static () =>
+        Open(9, () =>
         {
-            foreach (var guest in GameSetting._infoCusLevel.Values) (guest.IDFood1, guest.IDFood2, guest.IDFood3) = (4, 0, 0);
+            foreach (var (i, guest) in GameSetting._infoCusLevel.Values.Index()) (guest.IDFood1, guest.IDFood2, guest.IDFood3) = (i % 2 == 0 ? 4 : other, 0, 0);
         });
         var kitchen = ManageRestarant.Instance!;
         if (isBurnt) Cook();
@@ -283,7 +302,7 @@ public sealed class FeatureTutorialTest : TutorialTest
         App.Stage.Input.Tap(new Vector2(0, 100));
         Step(5.5f);
         var thing = isBurnt ? kitchen.LstItemClick[1].Node : kitchen.lstStorage[0].Node;
-        Assert.Equal((true, 2, thing.StagePosition), (Hint.IsActive, Hint.Taps, Hint.StagePosition));
+        Assert.Equal(isShown, Hint.IsActive && (Hint.Taps, Hint.StagePosition) == (2, thing.StagePosition));
     }
 
     [Fact]

@@ -72,6 +72,7 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.True(GameSetting.CheckImmortalHeart());
         Follow();
         Assert.Equal(30, DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART));
+        Assert.Contains("map/counter-heart", LitUp);
     }
 
     [Fact]
@@ -195,6 +196,7 @@ public sealed class MapTutorialTest : TutorialTest
         Follow();
         Step(1);
         Assert.NotNull(App.Stage.Root.FindFirst<ExchanceCoinShop>());
+        Assert.Contains("map/counter-coin-2", LitUp);
     }
 
     /// <summary>The better pans that the level counts on come first, if the player can pay them.</summary>

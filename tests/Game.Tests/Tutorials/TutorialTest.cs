@@ -16,6 +16,9 @@ public abstract class TutorialTest : GameTest
     /// <summary>What tutorials had to say about things that they didn't find.</summary>
     protected List<string> Complaints { get; } = [];
 
+    /// <summary>The pictures that tutorials have lit up.</summary>
+    protected HashSet<string> LitUp { get; } = [];
+
     protected static TutorialManage Tutorial => TutorialManage.Instance!;
 
     /// <summary>Opens a level as a player does who has come so far.</summary>
@@ -50,6 +53,7 @@ public abstract class TutorialTest : GameTest
         for (var i = 0; i < 80 && Tutorial.isTutorial; i++)
         {
             lessons.UnionWith(Enum.GetValues<TypeMoreTutorial>().Where(static type => Tutorial.Has($"{type}")));
+            LitUp.UnionWith(App.Stage.Root.FindAll<Picture>().Where(static picture => picture.IsAwake && IsLit(picture)).Select(static picture => picture.Source));
             TapWhatIsAsked();
             Step(0.5f);
             silence = Tutorial.AskedFor is null && Tutorial.Node.FindFirst<ConversationTutorial>()!.Text.Length == 0 ? silence + 0.5f : 0;
@@ -64,6 +68,9 @@ public abstract class TutorialTest : GameTest
         Assert.False(Tutorial.isTutorial);
         Assert.All(lessons, static type => Assert.True(MoreTutorialBase.IsKnown(type), $"{type} comes again"));
     }
+
+    private static bool IsLit(Node thing) =>
+        Tutorial.Lit().Any(hole => Vector2.Abs(Middle(thing) - hole.Center) - (hole.Size / 2) is { X: < 0, Y: < 0 });
 
     protected static void TapWhatIsAsked()
     {
