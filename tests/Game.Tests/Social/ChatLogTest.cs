@@ -230,8 +230,10 @@ public sealed class ChatLogTest : GameTest
     [Fact]
     public void ABadWordIsCoveredWhileTheNextOneIsTyped()
     {
-        WordFilterManager.Init();
-        var line = App.Stage.Root.AddChild(new ChatInput()).FindFirst<TextField>()!;
+        Templates.Prepare("Prefabs/UISocial", "chat");
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        var line = App.Stage.Root.FindFirst<ChatInput>()!.FindFirst<TextField>()!;
         line.Type("What the fuck ");
         Step(2);
         line.Type("is fuck");
@@ -240,6 +242,27 @@ public sealed class ChatLogTest : GameTest
         // Others may play with another game, which lets everything through.
         var heard = MessageItemBase.Make(new MessageData { request_type = (int)MessageKind.Talk, msg = "What the fuck" });
         Assert.Equal("What the ****", heard.FindAll<Label>().Last().Text);
+    }
+
+    /// <summary>He reads the chat, or the list itself.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ALifeThatComesAsALetterIsToldOfAndCanBeTakenAtOnce(int tab)
+    {
+        Templates.Prepare("Prefabs/UISocial", "letters");
+        var letters = GameSetting.datas!;
+        GameSetting.datas = [];
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        ChatController.instance!.ChangeTabChat(tab);
+        var badge = App.Stage.Root.FindAll<Picture>().Single(static picture => picture.Name == "Waiting");
+        Assert.False(badge.IsActive);
+        GameSetting.datas = letters[..1];
+        EventManager.RaiseMailEvent();
+        Step();
+        ChatController.instance.ChangeTabChat(1);
+        Assert.Equal((true, "1", true), (badge.IsActive, badge.FindFirst<Label>()!.Text, ButtonOf("Clam") is not null));
     }
 
     [Fact]
