@@ -112,6 +112,7 @@ public sealed partial class BuildingTest : GameTest
         Services.Add(new SkeletonIRVExample());
         SendACard();
         MissionController.Instance!.Node.FindFirst<TabCard>()!.Show(1);
+        Step(0.6f);
         // The gift's video would hide the book.
         Tap(MissionController.Instance.Node.FindAll<TextButton>().First(static button => button.IsAwake), 2);
         Assert.Equal((true, null, null), (SelectOptionController.Instance is not null, MissionController.Instance, App.Stage.Root.FindFirst<PracticeVideo>()));

@@ -40,9 +40,16 @@ public sealed class AboutTeamTest : GameTest
         Step(1);
         foreach (var (choice, best) in new[] { (1, "Phở Pals"), (0, "Golden Ladle") })
         {
+            var list = App.Stage.Root.FindFirst<RatingController>()!.FindFirst<ScrollView>()!;
+            list.Offset = list.Range;
             Tap(App.Stage.Root.FindFirst<RatingController>()!.FindFirst<Choice>()!.Children[choice], 1);
             Assert.Contains(App.Stage.Root.FindFirst<ItemTeamAbout>()!.FindAll<Label>(), label => label.Text == best);
+            Assert.Equal(0, list.Offset);
         }
+        // As long as there is no answer, nobody takes the world's teams for his country's.
+        FakeServer.Forget("team_top_country");
+        Tap(App.Stage.Root.FindFirst<RatingController>()!.FindFirst<Choice>()!.Children[1], 1);
+        Assert.Null(App.Stage.Root.FindFirst<ItemTeamAbout>());
     }
 
     /// <summary>Its mates have given 20 boosters and 65 lives.</summary>
@@ -114,6 +121,9 @@ public sealed class AboutTeamTest : GameTest
         Assert.Equal(
             isTaken ? (0, SocialTab.Create, Texts.Of("Social/NotNow")) : (12, SocialTab.Chat, null),
             (DataLoginUtils.SyncTeamId, UISocialHandle.Instance!.Shown, Told));
+        // Nothing on the screen speaks of the old team any more.
+        Assert.Null(App.Stage.Root.FindFirst<AboutTeam>());
+        Assert.DoesNotContain(UISocialHandle.Instance.Node.FindAll<Label>(), static label => label.Text == "Butter Crew");
     }
 
     /// <summary>An answer that still has him wait comes after his tap. It was he who didn't want the team any more.</summary>
@@ -124,6 +134,7 @@ public sealed class AboutTeamTest : GameTest
         Stand(13, isWaiting: true);
         SocialDataManager.Instance!.LoadTeamDatas();
         Step(1);
+        Assert.Null(ButtonOf("Social/Request"));
         FakeServer.Answer("team_request_cancel", _ =>
         {
             SocialDataManager.Instance.teamData = new TeamData(13, "Crab Crew", join_status: 1);

@@ -45,9 +45,11 @@ public sealed class ChatLogTest : GameTest
         var rows = Rows();
         Open("Chat");
         Assert.Equal((true, chat), (rows > 0, ChatController.instance));
+        // Nor does what the server has taken out come back.
+        EventManager.RaiseTeamHasRemoveEvent([2]);
         Open("MyTeam");
         Open("Chat");
-        Assert.Equal(rows, Rows());
+        Assert.Equal(rows - 1, Rows());
 
         static int Rows() => App.Stage.Root.FindAll<MessageItemBase>().Count();
 
@@ -163,16 +165,20 @@ public sealed class ChatLogTest : GameTest
         Assert.NotNull(App.Stage.Root.FindFirst<TipText>());
     }
 
+    /// <summary>If the server says no, he may have left the team on another computer.</summary>
     [Theory]
-    [InlineData("Button/Yes", "team_request_accept")]
-    [InlineData("Button/No", "team_request_reject")]
-    public void TheOwnersAnswerIsForWhoeverHasAsked(string button, string answer)
+    [InlineData("Button/Yes", "team_request_accept", "0")]
+    [InlineData("Button/No", "team_request_reject", "0")]
+    [InlineData("Button/No", "team_request_reject", "1")]
+    public void TheOwnersAnswerIsForWhoeverHasAsked(string button, string answer, string status)
     {
-        FakeServer.Answer(answer);
+        Services.Add(new SocialDataManager());
+        FakeServer.Answer(answer, status: status);
         var request = App.Stage.Root.AddChild(MessageItemBase.Make(new MessageData { request_type = (int)MessageKind.AsksToJoin, user_id = 7 }));
         Step();
         Tap(ButtonOf(button, request), 0.1f);
-        var (asked, form) = Assert.Single(FakeServer.Asked);
+        var (asked, form) = FakeServer.Asked[0];
+        Assert.Equal(status == "0" ? [answer] : [answer, "team_me"], FakeServer.Asked.Select(static asked => asked.Operation));
         // Whoever is still there can be answered again.
         Assert.Equal((answer, "7", true), (asked, form["user_id_request"], ButtonOf(button, request)!.IsEnabled));
     }
@@ -224,7 +230,7 @@ public sealed class ChatLogTest : GameTest
         var request = App.Stage.Root.FindFirst<ItemMsgHeart>()!.data;
         EventManager.RaiseAcceptItemEvent(new MessageData { request_id = request.request_id, msg_error = error, msg = "Social/NotNow" });
         Step();
-        Assert.Equal(isTold, App.Stage.Root.FindFirst<TipText>() is not null);
+        Assert.Equal(isTold ? Texts.Of("Social/NotNow") : null, App.Stage.Root.FindFirst<TipText>()?.Node.FindFirst<Label>()!.Text);
     }
 
     [Fact]

@@ -12,7 +12,8 @@ public sealed class CreateTeamTest : GameTest
         UIController.Instance.InitPopupUISocial();
         Step(1);
         var form = App.Stage.Root.FindFirst<CreateTeam>()!;
-        form.FindFirst<TextField>()!.Text = name;
+        if (name.Length > 0) form.FindFirst<TextField>()!.Type(name);
+        Assert.Equal(isRefused, ButtonOf("Social/Create", form)!.Face!.Source == "ui/button-grey");
         Tap(ButtonOf("Social/Create", form), 1);
         Assert.Equal(isRefused, App.Stage.Root.FindFirst<popupError>() is not null);
     }
@@ -40,6 +41,26 @@ public sealed class CreateTeamTest : GameTest
                 FakeServer.Asked.Exists(static asked => asked.Operation == "team_create"),
                 App.Stage.Root.FindFirst<TipText>()?.Node.FindFirst<Label>()!.Text,
                 GameConstan.GetGem()));
+    }
+
+    /// <summary>It ends the chef's words, or brings the window back.</summary>
+    [Fact]
+    public void ATapThatWasMeantForSomethingElseFoundsNoTeam()
+    {
+        Templates.Prepare("Prefabs/UISocial", "create");
+        FakeServer.Answer("team_create");
+        DataManager.m_DataCurrency.Gems = Table.CreateTeam.Value.GemCreate;
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        App.Stage.Root.FindFirst<CreateTeam>()!.FindFirst<TextField>()!.Text = "Soups";
+        App.Stage.Input.Move(Middle(ButtonOf("Social/Create")!));
+        Step();
+        StoreDoor.Rest();
+        foreach (var isMeant in (bool[])[false, true])
+        {
+            Tap(ButtonOf("Social/Create"), 1);
+            Assert.Equal(isMeant, FakeServer.Asked.Exists(static asked => asked.Operation == "team_create"));
+        }
     }
 
     [Fact]

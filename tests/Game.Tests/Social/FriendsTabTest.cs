@@ -69,15 +69,20 @@ public sealed class FriendsTabTest : GameTest
     public void AFriendIsAskedOnceADay()
     {
         Step();
-        GameSetting.lstInfoFriends = new() { ["local-12"] = new InfoFriends(12, "Mia", username: "local-12") };
-        FakeServer.Answer("social_request_send", """{"to":"local-12"}""");
+        GameSetting.lstInfoFriends = new() { ["local-12"] = new(12, "Mia", username: "local-12"), ["local-14"] = new(14, "Leo", username: "local-14") };
         var ask = App.Stage.Root.AddChild(new AskHeartController());
-        ask.FindFirst<FriendRow>()!.Tap();
-        ButtonOf("Friends/Ask", ask)!.Tap();
-        Step(1);
-        Assert.Null(new AskHeartController().FindFirst<FriendRow>());
+        ButtonOf("Friends/SelectAll", ask)!.Tap();
+        // Leo isn't reached at first, and stays ticked.
+        foreach (var reached in (string[])["local-12", "local-14"])
+        {
+            FakeServer.Answer("social_request_send", $$"""{"to":"{{reached}}"}""");
+            ButtonOf("Friends/Ask", ask)!.Tap();
+            Step(1);
+            Assert.Equal(reached == "local-12" ? ["local-14"] : [], new AskHeartController().FindAll<FriendRow>().Select(static row => row.Id));
+        }
+        Assert.Contains(ask.FindAll<Label>(), static label => label.IsAwake && label.Text == Texts.Of("Friends/AllAsked"));
         Time.Advance(TimeSpan.FromDays(1));
-        Assert.NotNull(new AskHeartController().FindFirst<FriendRow>());
+        Assert.Equal(2, new AskHeartController().FindAll<FriendRow>().Count);
     }
 
     [Fact]
