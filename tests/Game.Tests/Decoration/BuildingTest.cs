@@ -157,6 +157,32 @@ public sealed partial class BuildingTest : GameTest
         Assert.Equal((false, Table.AdsDecoMission.Value[0].NumAds), (gift.IsEnabled, Deeds.GetScore((int)Deed.WatchGiftVideo)));
     }
 
+    /// <summary>From the list to the photo of the whole garden.</summary>
+    [Fact]
+    public void BuildingTheLastThingIsHeard()
+    {
+        Start();
+        DataManager.m_DataCurrency.TotalCard = 1000;
+        Enter(1);
+        for (var thing = 1; thing < Area.State.Things; thing++) Area.Choose(thing, 1, isPaid: false);
+        Step(3);
+        var before = Audio.Time;
+        SendACard();
+        Step(1.2f);
+        // What it costs is gone from the list's counter before it is paid.
+        Assert.Equal($"{Cards - Area.State.Price(Area.State.Things).Card}", MissionController.Instance!.Node.FindFirst<CurrencyBar>()!.Number.Text);
+        Step(2);
+        TakeLook(1);
+        Step(3);
+        Assert.Equal(
+            "Pop-open key_collect Magic snd_BtnNormal Win-Game",
+            string.Join(' ', Resources.List("sounds/effects/")
+                .Select(static file => (Name: Path.GetFileNameWithoutExtension(file), SoundLibrary.Find(Path.GetFileNameWithoutExtension(file))!.LastPlayed))
+                .Where(clip => clip.LastPlayed >= before)
+                .OrderBy(static clip => clip.LastPlayed)
+                .Select(static clip => clip.Name)));
+    }
+
     /// <summary>As after a click that has brought the window back: the recipe book stays open for the next one.</summary>
     [Fact]
     public void NoCardIsPaidWhileNothingIsSold()

@@ -109,6 +109,8 @@ public sealed class PichZoomTest : GameTest
             var place = Camera.ToStage(thing.Middle);
             Assert.InRange(place.Y, SelectOptionController.Height - 360, 360);
             Assert.InRange(place.X, -640, 640);
+            // The book of the one before has made room.
+            Assert.Equal(3, App.Stage.Root.FindAll<LookPage>().Count);
         }
     }
 

@@ -135,6 +135,12 @@ public sealed class AboutTeamTest : GameTest
         SocialDataManager.Instance!.LoadTeamDatas();
         Step(1);
         Assert.Null(ButtonOf("Social/Request"));
+        // He has no such wish for another team.
+        FakeServer.Answer("team_get_info", """{"team_info":"{\"id\":12,\"name\":\"Petits Fours\"}","mem":"[]"}""");
+        AboutTeam.Open(12);
+        Step(1);
+        Assert.Equal((true, null), (ButtonOf("Social/Join") is not null, ButtonOf("Social/CancelRequest")));
+        UISocialHandle.Instance!.Back();
         FakeServer.Answer("team_request_cancel", _ =>
         {
             SocialDataManager.Instance.teamData = new TeamData(13, "Crab Crew", join_status: 1);

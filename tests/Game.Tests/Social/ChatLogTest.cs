@@ -271,17 +271,20 @@ public sealed class ChatLogTest : GameTest
         Assert.Equal((true, "1", true), (badge.IsActive, badge.FindFirst<Label>()!.Text, ButtonOf("Clam") is not null));
     }
 
-    [Fact]
-    public void WhoeverHasAskedForLivesMayStillAskForABooster()
+    [Theory]
+    [InlineData(4 * 3600, "4\u00A0h")]
+    [InlineData(150, "\n2:30")]
+    [InlineData(20, "20\u00A0s")]
+    public void WhoeverHasAskedForLivesMayStillAskForABooster(int seconds, string said)
     {
         var input = App.Stage.Root.AddChild(new ChatInput());
         var now = TimeUtils.GetStableServerTime();
-        input.OnGetRequestTimeEvent(boost: now, heart: now.AddHours(4), server: now);
+        input.OnGetRequestTimeEvent(boost: now, heart: now.AddSeconds(seconds), server: now);
         Step();
         var waits = Assert.Single(input.FindAll<Button>(), static button => button.Face!.Source == "ui/button-grey");
         Assert.Contains(waits.FindAll<Picture>(), static icon => icon.Source == "social/ask-heart");
         Assert.NotSame(waits, App.Stage.Input.At(Middle(waits)));
-        Assert.Contains("4\u00A0h", waits.FindFirst<Label>()!.Text);
+        Assert.Contains(said, waits.FindFirst<Label>()!.Text);
     }
 
     /// <summary>Who comes and goes is told in the player's language; any other news in the words of its server.</summary>

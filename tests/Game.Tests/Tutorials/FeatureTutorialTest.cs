@@ -91,6 +91,11 @@ public sealed class FeatureTutorialTest : TutorialTest
     public void QuickHandsDoNotWaveTheFirstTipAway()
     {
         Open(9);
+        // Under a window nobody would see what he speaks of.
+        GameSetting.OnPauseGame();
+        EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (5, new Vector2(100, 0), false));
+        Assert.False(Tutorial.isTutorial);
+        GameSetting.UnPauseGame();
         EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (5, new Vector2(100, 0), false));
         var (chef, read) = (Tutorial.Node.FindFirst<ConversationTutorial>()!, 0f);
         for (var taps = 0; taps < 100 && (read == 0 || Tutorial.isTutorial); taps++)
@@ -305,8 +310,26 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.Equal(isShown, Hint.IsActive && (Hint.Taps, Hint.StagePosition) == (2, thing.StagePosition));
     }
 
+    /// <summary>He has one of his two dishes.</summary>
     [Fact]
-    public void ABurgerWithoutABunPointsAtTheBuns()
+    public void AHintIsForWhatAGuestStillWaitsFor()
+    {
+        Open(9, static () =>
+        {
+            foreach (var guest in GameSetting._infoCusLevel.Values) (guest.IDFood1, guest.IDFood2, guest.IDFood3) = (2, 4, 0);
+        });
+        Step(8);
+        var kitchen = ManageRestarant.Instance!;
+        kitchen.lstStorage[0].Put(2);
+        Tap(kitchen.lstStorage[0].Node, 5.5f);
+        Assert.Equal((1, true, kitchen.LstItemClick[5].Node.StagePosition), (GameSetting.Current_Dishes, Hint.IsActive, Hint.StagePosition));
+    }
+
+    /// <summary>Until they are tapped, or the shift is over.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABurgerWithoutABunPointsAtTheBuns(bool isOver)
     {
         Open(66);
         PositionTarget.Station(PosTarget.POINT1)!.RestaurantAction();
@@ -315,7 +338,8 @@ public sealed class FeatureTutorialTest : TutorialTest
         Step();
         var buns = PositionTarget.Station(PosTarget.POINT2)!;
         Assert.Contains(Hint.Parent!.FindAll<Pointer>(), hand => hand.IsActive && hand.StagePosition == buns.Node.StagePosition);
-        buns.RestaurantAction();
+        if (isOver) GameManage.Instance!.TestButton(2);
+        else buns.RestaurantAction();
         Step();
         Assert.DoesNotContain(Hint.Parent!.FindAll<Pointer>(), static hand => hand.IsActive);
     }

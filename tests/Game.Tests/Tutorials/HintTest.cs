@@ -39,6 +39,17 @@ public sealed class HintTest : Kitchen.KitchenTest
         Assert.Equal("pan1", NextTap.Find(Kitchen, 4).Target?.Name);
     }
 
+    [Theory]
+    [InlineData(0, "pan1")]
+    [InlineData(Goals.NoBin, null)]
+    public void WhatHasBurntIsPointedAtWhereItMayBeThrownAway(int rule, string? expected)
+    {
+        Open(1);
+        GameSetting.Condition_Level = rule;
+        Tap("tray-donut tray-donut tray-donut tray-donut 20");
+        Assert.Equal(expected, NextTap.Find(Kitchen, 4).Target?.Name);
+    }
+
     // Dishes on the plates, what the guests wait for, and the plate that has to be cleared.
     [Theory]
     [InlineData("3 3 3 3", "4", "slot1")]
