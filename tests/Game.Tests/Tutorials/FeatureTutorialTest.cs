@@ -214,8 +214,11 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.Equal((false, true), (Tutorial.isTutorial, ContinueOffer.Open is not null));
     }
 
-    [Fact]
-    public void TheFirstBoosterForAVideoIsPointedAtAndWaitsForThePlayer()
+    /// <summary>He may leave it alone.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheFirstBoosterForAVideoIsPointedAtAndWaitsForThePlayer(bool isWanted)
     {
         Open(66);
         Services.Add(new SkeletonIRVExample());
@@ -231,9 +234,13 @@ public sealed class FeatureTutorialTest : TutorialTest
         }
         Step(0.5f);
         Assert.True(Tutorial.isTutorial);
-        TapWhatIsAsked();
+        Step(0.5f);
+        if (isWanted) TapWhatIsAsked();
+        else App.Stage.Input.Tap(default);
+        Step();
+        Assert.Equal((false, isWanted), (Tutorial.isTutorial, App.Stage.Root.FindFirst<PracticeVideo>() is not null));
         Step(4);
-        Assert.Equal((true, 1), (GameSetting.HasTutorial(PlayerPrefKey.PlayWithAds), GameSetting.Play_NumAds));
+        Assert.Equal((true, isWanted ? 1 : 0), (GameSetting.HasTutorial(PlayerPrefKey.PlayWithAds), GameSetting.Play_NumAds));
     }
 
     [Fact]

@@ -32,6 +32,15 @@ public sealed class HintTest : Kitchen.KitchenTest
     }
 
     [Fact]
+    public void PointsAtAGlassOnceItIsFull()
+    {
+        Open(1);
+        Assert.Null(NextTap.Find(Kitchen, Drinks.Dish).Target);
+        Step(15);
+        Assert.Equal(ClockPhase.Done, NextTap.Find(Kitchen, Drinks.Dish).Target?.Get<ClockBase>()?.Phase);
+    }
+
+    [Fact]
     public void PointsAtThePanThatIsDone()
     {
         Open(1);

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tests.Tutorials;
 
-public sealed class InstructionTest : Shift.ShiftTest
+public sealed class InstructionTest : Kitchen.KitchenTest
 {
     private static Node Bar => UIInstructionHandle.Instance!.Node.Children[0];
 
@@ -25,6 +25,21 @@ public sealed class InstructionTest : Shift.ShiftTest
         Assert.Equal(
             (isShown, false, false),
             (DataUtils.HasKey(PlayerPrefKey.INSTRUCTION_DISH_TUTORIAL), GameSetting.isOnPause, GameSetting.BrokenRules[Goals.NoBin]));
+    }
+
+    [Theory]
+    [InlineData(2, 9, "pancake1 sot1 qua1 = base-a1 + jam_1 + fruit_1")]
+    // What comes ready out of a machine.
+    [InlineData(2, 1, "Juice_1 = juice-machine1")]
+    [InlineData(3, 12, "Kem12 = maykemlv1 + che_lv1")]
+    [InlineData(6, 10, "icream2_1 = catalan-cream1")]
+    public void ARecipeNamesTheDishAndAllThatGoesIntoIt(int restaurant, int dish, string expected)
+    {
+        Open(restaurant, upgrades: 1);
+        App.Stage.Root.AddChild(new Node { Components = { new UIInstructionHandle() } });
+        UIInstructionHandle.Instance!.Show(dish);
+        var recipe = Bar.Find("Recipe")!.FindAll<Node>().Select(static part => part is Label label ? label.Text : Path.GetFileName((part as Picture)?.Source));
+        Assert.Equal(expected, string.Join(' ', recipe.Where(static part => part?.Length > 0)));
     }
 
     [Fact]

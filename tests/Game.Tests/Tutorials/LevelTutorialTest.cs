@@ -37,6 +37,14 @@ public sealed class LevelTutorialTest : TutorialTest
         Assert.False(Tutorial.isTutorial);
     }
 
+    /// <summary>The table counts on from its ninetieth to the first of the next world.</summary>
+    [Fact]
+    public void TheLastLevelsOfAWorldDoNotExplainTheNextOne()
+    {
+        Open(91, isKnown: false);
+        Assert.False(Tutorial.isTutorial);
+    }
+
     [Fact]
     public void NothingElseCanBeTappedMeanwhile()
     {

@@ -65,7 +65,8 @@ public abstract class TutorialTest : GameTest
             if (frame.IsActive) Assert.Equal(Tutorial.Lit().First().Size, frame.Size);
             if (Tutorial.isTutorial) App.Stage.Input.Press(Key.Escape);
         }
-        Assert.False(Tutorial.isTutorial);
+        // Guests come, lose patience and leave again.
+        Assert.Equal((false, false, false), (Tutorial.isTutorial, Tutorial.TutorialBurn, Tutorial.DontMoveCus));
         Assert.All(lessons, static type => Assert.True(MoreTutorialBase.IsKnown(type), $"{type} comes again"));
     }
 
