@@ -20,11 +20,15 @@ public sealed class AreaDoorTest : GameTest
             Assert.Equal(2, DecorateController.Instance!.IDDecorate);
         }
         if (DecorateController.Instance is null) return;
-        Step(2);
-        Tap(ButtonMap.Instance!.Find("map"));
-        Step(3);
-        Assert.Equal(world, Scenes.CurrentIndex);
-        Assert.Equal(world, GameSetting.IDWorldMap);
+        for (var visit = 1; visit <= 2; visit++)
+        {
+            Step(2);
+            Tap(ButtonMap.Instance!.Find("map"));
+            Step(3);
+            Assert.Equal((world, world), (Scenes.CurrentIndex, GameSetting.IDWorldMap));
+            AreaDoor.Enter(1);
+            Step(1);
+        }
     }
 
     [Fact]

@@ -86,11 +86,13 @@ public sealed class CreateTeamTest : GameTest
     }
 
     [Fact]
-    public void ADescriptionMayHave200Letters()
+    public void ADescriptionMayHave200LettersAndSeveralLines()
     {
         var form = new TeamForm(new TeamData());
-        form.FindAll<TextField>()[1].Type(new string('a', 201));
+        var about = form.FindAll<TextField>()[1];
+        about.Type(string.Concat(Enumerable.Repeat("soup!", 41)));
         Assert.Equal(200, form.Team.description.Length);
+        Assert.InRange(about.FindFirst<Label>()!.TextSize.X, 1, about.Width);
     }
 
     /// <summary>He has three himself. Those that the team wants already may stay.</summary>

@@ -58,6 +58,7 @@ public sealed class DraftsTest : GameTest
         var pictures = popup.Node.FindAll<Choice>().Last().Children.OfType<Button>().ToList();
         pictures[1].Tap();
         Assert.Same(pictures[1], pictures.Single(static picture => picture.Face!.Source == "ui/row-on"));
+        Assert.Contains(popup.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Profile/PictureDefault"));
         popup.Node.FindFirst<TextField>()!.Text = "Zoe";
         Tap(ButtonOf("OK"), 1);
         var chosen = DataManager.m_DataSocial.Chosen.Profile;

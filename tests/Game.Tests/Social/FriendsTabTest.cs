@@ -78,6 +78,7 @@ public sealed class FriendsTabTest : GameTest
             FakeServer.Answer("social_request_send", $$"""{"to":"{{reached}}"}""");
             ButtonOf("Friends/Ask", ask)!.Tap();
             Step(1);
+            Assert.Equal(reached == "local-12" ? """["local-12","local-14"]""" : """["local-14"]""", FakeServer.Asked[^1].Form["to"]);
             Assert.Equal(reached == "local-12" ? ["local-14"] : [], new AskHeartController().FindAll<FriendRow>().Select(static row => row.Id));
         }
         Assert.Contains(ask.FindAll<Label>(), static label => label.IsAwake && label.Text == Texts.Of("Friends/AllAsked"));
@@ -100,7 +101,37 @@ public sealed class FriendsTabTest : GameTest
             Tap(all, 0.5f);
             Assert.Equal((isOn ? 2 : 0, isOn), (ask.FindAll<FriendRow>().Count(static row => row.IsTicked), send.IsEnabled));
         }
+        ask.FindFirst<FriendRow>()!.Tap();
         Tap(send, 0.5f);
-        Assert.Equal("""["local-12","local-14"]""", FakeServer.Asked.Single().Form["to"]);
+        Assert.Equal("""["local-14"]""", FakeServer.Asked.Single().Form["to"]);
+    }
+
+    /// <summary>Mia has written twice, and the server is slow to forget it.</summary>
+    [Fact]
+    public void WhoHasHelpedHisFriendsWaitsForTheNextOnes()
+    {
+        Templates.Prepare("Prefabs/UISocial", "friends");
+        FakeServer.Answer("social_request_get_list", "[]");
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        Tap(ButtonOf("F15"), 1);
+        FakeServer.Answer(
+            "social_request_get_list",
+            """[{"id":"77","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-12","name":"Mia"}},"""
+            + """{"id":"78","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-12","name":"Mia"}}]""");
+        FakeServer.Answer("social_request_send", """{"to":"local-12"}""");
+        FakeServer.Answer("social_request_delete");
+        Step(10);
+        FakeServer.Asked.Clear();
+        Tap(ButtonOf("Friends/SelectAll"), 1);
+        Tap(ButtonOf("F15"), 11);
+        Assert.Equal(
+            ["""social_request_send ["local-12"]""", "social_request_delete 77", "social_request_delete 78", "social_request_get_list "],
+            FakeServer.Asked.Select(static asked => $"{asked.Operation} {asked.Form.GetValueOrDefault("to") ?? asked.Form.GetValueOrDefault("request_id")}"));
+        Assert.Null(App.Stage.Root.FindFirst<FriendRow>());
+        // However often it has looked, one step leads back.
+        UISocialHandle.Instance!.Close();
+        Step(1);
+        Assert.Null(App.Stage.Root.FindFirst<FriendPanel>());
     }
 }

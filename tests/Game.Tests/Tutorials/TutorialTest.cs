@@ -61,6 +61,7 @@ public abstract class TutorialTest : GameTest
             // What he speaks of is lit up, and nobody points at anything else.
             Assert.Equal(Tutorial.Target != PosTarget.NONE, Tutorial.Lit().Any());
             Assert.False(Tutorial.Node.FindFirst<Pointer>()!.IsActive && !Tutorial.Lit().Any());
+            Assert.False(IsHidden(), Tutorial.Node.FindFirst<ConversationTutorial>()!.Text);
             var frame = Tutorial.Node.Children.OfType<Picture>().Single();
             if (frame.IsActive) Assert.Equal(Tutorial.Lit().First().Size, frame.Size);
             if (Tutorial.isTutorial) App.Stage.Input.Press(Key.Escape);
@@ -68,6 +69,15 @@ public abstract class TutorialTest : GameTest
         // Guests come, lose patience and leave again.
         Assert.Equal((false, false, false), (Tutorial.isTutorial, Tutorial.TutorialBurn, Tutorial.DontMoveCus));
         Assert.All(lessons, static type => Assert.True(MoreTutorialBase.IsKnown(type), $"{type} comes again"));
+    }
+
+    // His words lie over what they are about.
+    private static bool IsHidden()
+    {
+        var chef = Tutorial.Node.FindFirst<ConversationTutorial>()!;
+        var bubble = chef.Find("Talk")!.FindFirst<Picture>()!;
+        return chef.Text.Length > 0
+            && Tutorial.Lit().Any(hole => Vector2.Abs(Middle(bubble) - hole.Center) - ((bubble.Size + (hole.Size / 2)) / 2) is { X: < 0, Y: < 0 });
     }
 
     private static bool IsLit(Node thing) =>
