@@ -67,18 +67,20 @@ public sealed partial class BuildingTest : GameTest
         }
     }
 
-    /// <summary>A hand shows the to-do list to whoever can build something, until he has looked around.</summary>
+    /// <summary>A hand shows the to-do list to whoever can build something, until he has looked around or changes what is there.</summary>
     [Theory]
-    [InlineData(100, true)]
-    [InlineData(0, false)]
-    public void WhoeverComesWithEnoughCardsIsShownTheList(int cards, bool isShown)
+    [InlineData(100, true, false)]
+    [InlineData(100, true, true)]
+    [InlineData(0, false, false)]
+    public void WhoeverComesWithEnoughCardsIsShownTheList(int cards, bool isShown, bool isBuilding)
     {
         Start();
         DataManager.m_DataCurrency.TotalCard = cards;
         Enter(1);
         EventDispatcher.Instance.Dispatch(EventName.SwitchScene);
         Assert.Equal(isShown, Area.Arrow is { IsAwake: true });
-        PichZoom.instance!.Moving!();
+        if (isBuilding) Area.Pick(1);
+        else PichZoom.instance!.Moving!();
         Step();
         Assert.Null(Area.Arrow.Alive());
     }

@@ -47,10 +47,13 @@ public sealed class PichZoomTest : GameTest
         Assert.Equal(before, Camera.View);
     }
 
+    /// <summary>He has thought better of the wheel.</summary>
     [Fact]
     public void TwoFingersZoomAndOneGoesOnDragging()
     {
         Open(5);
+        App.Stage.Input.Wheel(mouse, 1);
+        Step(1);
         App.Stage.Input.Down(new Vector2(-100, 200), 1);
         App.Stage.Input.Down(new Vector2(100, 200), 2);
         for (var way = 0; way <= 60; way += 20)
@@ -59,13 +62,27 @@ public sealed class PichZoomTest : GameTest
             App.Stage.Input.Move(new Vector2(100 + way, 200), 2);
             Step();
         }
-        Assert.True(Camera.View < 14);
+        var view = Camera.View;
+        Assert.True(view < 14);
         App.Stage.Input.Up(new Vector2(-160, 200), 1);
-        Step();
+        Step(0.5f);
+        Assert.Equal(view, Camera.View);
         var before = Camera.Place;
         App.Stage.Input.Move(new Vector2(60, 200), 2);
         Step();
         Assert.Equal(100, (Camera.Place.X - before.X) * Camera.Zoom, 5f);
+    }
+
+    [Fact]
+    public void AFingerStopsTheRideToAThing()
+    {
+        Open(3);
+        PichZoom.instance!.MoveCamera(new Vector2(400, 0));
+        Step(0.2f);
+        App.Stage.Input.Down(mouse);
+        var place = Camera.Place;
+        Step(0.5f);
+        Assert.Equal((place, true), (Camera.Place, place.X > 0));
     }
 
     /// <summary>Where much is built, every finger comes down on something. One that trembles was a tap, one that stays was none.</summary>

@@ -38,7 +38,7 @@ public sealed class AboutTeamTest : GameTest
         Templates.Prepare("Prefabs/UISocial", "ranking");
         UIController.Instance.InitPopupUISocial();
         Step(1);
-        foreach (var (choice, best) in new[] { (1, "Phở Pals"), (0, "Golden Ladle") })
+        foreach (var (choice, best) in new[] { (1, "Phở Pals"), (0, "Golden Ladle"), (0, "Golden Ladle") })
         {
             var list = App.Stage.Root.FindFirst<RatingController>()!.FindFirst<ScrollView>()!;
             list.Offset = list.Range;

@@ -103,6 +103,10 @@ public sealed class ChatLogTest : GameTest
         Step(1);
         var view = ChatController.instance!.Node.FindFirst<ScrollView>()!;
         Assert.Equal((view.Range, false), (view.Offset, arrow.IsActive));
+        // There he sees by himself what comes next.
+        EventManager.RaiseNewMsgRecieveEvent(new MessageData { request_id = 21, request_type = -1, user_id = 12, msg = "You!" });
+        Step(1);
+        Assert.Equal((view.Range, false), (view.Offset, arrow.IsActive));
     }
 
     /// <summary>What he has written stays in the line.</summary>

@@ -132,6 +132,6 @@ public sealed class FriendsTabTest : GameTest
         // However often it has looked, one step leads back.
         UISocialHandle.Instance!.Close();
         Step(1);
-        Assert.Null(App.Stage.Root.FindFirst<FriendPanel>());
+        Assert.NotNull(ButtonOf("Friends/Ask"));
     }
 }

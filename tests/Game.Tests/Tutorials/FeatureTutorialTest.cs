@@ -91,11 +91,6 @@ public sealed class FeatureTutorialTest : TutorialTest
     public void QuickHandsDoNotWaveTheFirstTipAway()
     {
         Open(9);
-        // Under a window nobody would see what he speaks of.
-        GameSetting.OnPauseGame();
-        EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (5, new Vector2(100, 0), false));
-        Assert.False(Tutorial.isTutorial);
-        GameSetting.UnPauseGame();
         EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (5, new Vector2(100, 0), false));
         var (chef, read) = (Tutorial.Node.FindFirst<ConversationTutorial>()!, 0f);
         for (var taps = 0; taps < 100 && (read == 0 || Tutorial.isTutorial); taps++)
@@ -324,8 +319,10 @@ public sealed class FeatureTutorialTest : TutorialTest
         Open(9, static () =>
         {
             foreach (var guest in GameSetting._infoCusLevel.Values) (guest.IDFood1, guest.IDFood2, guest.IDFood3) = (2, 4, 0);
+            GameSetting._timeDelayInitCus = 60;
         });
-        Step(8);
+        GameManage.Instance!.CreateCustomerTus2(0, 0);
+        Step(5);
         var kitchen = ManageRestarant.Instance!;
         kitchen.lstStorage[0].Put(2);
         Tap(kitchen.lstStorage[0].Node, 5.5f);

@@ -40,6 +40,9 @@ public sealed class InstructionTest : Kitchen.KitchenTest
         UIInstructionHandle.Instance!.Show(dish);
         var recipe = Bar.Find("Recipe")!.FindAll<Node>().Select(static part => part is Label label ? label.Text : Path.GetFileName((part as Picture)?.Source));
         Assert.Equal(expected, string.Join(' ', recipe.Where(static part => part?.Length > 0)));
+        // All of it lies on the paper.
+        var last = Bar.Find("Recipe")!.Children[^1];
+        Assert.InRange(Middle(last).X + (last.Width * last.Zoom / 2), Middle(Bar).X, Middle(Bar).X + (Bar.Width / 2));
     }
 
     [Fact]
