@@ -46,8 +46,11 @@ public sealed class AreaDoorTest : GameTest
     public void TheChefShowsHowToBuildTheGateAndToChangeIt()
     {
         Arrive(1, 5, isTaught: false);
+        DataLoginUtils.SyncFullName = "Zoe";
+        var isPraised = false;
         for (var i = 0; i < 120 && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE) | TutorialManage.IsRunning; i++)
         {
+            isPraised |= App.Stage.Root.FindFirst<ConversationTutorial>()?.Text.Contains("Zoe", StringComparison.Ordinal) == true;
             if (TutorialManage.Instance!.AskedFor is { } place) App.Stage.Input.Tap(place);
             // The chef waits until another look was tried on, or the gate itself was tapped.
             else if (SelectOptionController.Instance is { } book)
@@ -64,6 +67,7 @@ public sealed class AreaDoorTest : GameTest
             }
         }
         Assert.Equal((1, 4, false), (DecorateController.Instance!.State.Built, DataManager.m_DataCurrency.TotalCard, TutorialManage.IsRunning));
+        Assert.True(isPraised);
         // The second look was a present.
         Assert.Equal(2, Enumerable.Range(1, 3).Count(static look => DecorateController.Instance!.State.Owns(1, look)));
     }

@@ -150,6 +150,17 @@ public sealed class AboutTeamTest : GameTest
         Assert.Equal((true, null), (ButtonOf("Social/Request") is not null, Told));
     }
 
+    /// <summary>Its owner has renamed it, and he reads the chat.</summary>
+    [Fact]
+    public void OnlyTheNewNameOfHisTeamIsSeen()
+    {
+        Open("chat");
+        DataManager.m_DataSocial.teamName = "Soup Stars";
+        Step();
+        var names = UISocialHandle.Instance!.Node.FindAll<Label>().Select(static label => label.Text).ToList();
+        Assert.Equal((2, 0), (names.Count(static name => name == "Soup Stars"), names.Count(static name => name == "Butter Crew")));
+    }
+
     [Fact]
     public void ATeamThatIsGoneByNowIsNotShown()
     {
