@@ -330,6 +330,14 @@ public sealed partial class BuildingTest : GameTest
         var before = (shown.Scale, shown.Opacity);
         Step(0.15f);
         Assert.NotEqual(before, (shown.Scale, shown.Opacity));
+        // Then it stands still.
+        App.Stage.Input.Press(Key.Escape);
+        for (var part = 0; part < 10; part++)
+        {
+            Step(0.15f);
+            shown = Area.lstClone[thing - 1].Children[^1];
+            Assert.Equal((Vector2.One, 1), (shown.Scale, shown.Opacity));
+        }
     }
 
     /// <summary>The gate falls into its place, the path unrolls.</summary>

@@ -150,6 +150,16 @@ public sealed class AboutTeamTest : GameTest
         Assert.Equal((true, null), (ButtonOf("Social/Request") is not null, Told));
     }
 
+    [Fact]
+    public void WhereNoTeamHasAPlaceHeReadsIt()
+    {
+        Templates.Prepare("Prefabs/UISocial", "find");
+        FakeServer.Answer("team_offer_join", "[]");
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.IsAwake && label.Text == Texts.Of("Social/NoOffers"));
+    }
+
     /// <summary>Its owner has renamed it, and he reads the chat.</summary>
     [Fact]
     public void OnlyTheNewNameOfHisTeamIsSeen()

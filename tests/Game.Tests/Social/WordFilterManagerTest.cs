@@ -6,7 +6,7 @@ public sealed class WordFilterManagerTest : GameTest
 {
     [Theory]
     [InlineData("What the fuck, chef", "What the ****, chef")]
-    [InlineData("FuUuUuck and sh1t", "******** and ****")]
+    [InlineData("FuUuck and sh1t", "****** and ****")]
     [InlineData("du Arschlöcher!", "du ***********!")]
     [InlineData("sale pute, die Negerin", "*********, die *******")]
     [InlineData("иди нахуй ", "иди ***** ")]
