@@ -141,6 +141,13 @@ public sealed class MissionController : UIPopup
     [State("inbox")]
     private static void Inbox() => App.Stage.Root.After(0.1f, static () => Instance?.Node.FindFirst<TabCard>()?.Show(1));
 
+    [State("inbox of an older game")]
+    private static void InboxOfAnOlderGame()
+    {
+        GameSetting.strVersion = "99.0";
+        Inbox();
+    }
+
     private static void Fill(int things)
     {
         DataManager.m_DataCurrency.TotalCard = 1000;

@@ -147,6 +147,13 @@ public sealed class SelectOptionController : PopupBase
         App.Stage.Root.After(0.1f, static () => Instance?.SetOption(3));
     }
 
+    [State("another look for gems")]
+    private static void AnotherLookForGems()
+    {
+        AnotherLook();
+        (LookOffer.VideosUsed, DataManager.m_DataCurrency.Gems) = (Table.AdsDecoMission.Value[1].NumAds, 20);
+    }
+
     private bool OnKey(Key key)
     {
         if (key != Key.Escape) return false;

@@ -67,6 +67,14 @@ public sealed partial class UISocialHandle
     [State("other team")]
     private static void AboutOther() => Then(WithoutTeam, static () => AboutTeam.Open(13));
 
+    [State("asked to join")]
+    private static void WaitingForATeam()
+    {
+        if (SocialDataManager.Instance is null) Services.Add(new SocialDataManager());
+        AboutOther();
+        FakeServer.Answer("team_me", static _ => Answer(others[2] with { join_status = 1 }, []));
+    }
+
     [State("my team")]
     private static void WithMembers() => Then(WithTeam, static () => Instance?.UpdateUI(SocialTab.MyTeam));
 
@@ -102,6 +110,13 @@ public sealed partial class UISocialHandle
         Message(7, 15, "Hugo", "", 5, avatar: 6),
         Message(8, 16, "Ben", "", 1, avatar: 1),
     ]));
+
+    [State("somebody asks to join")]
+    private static void Deciding()
+    {
+        if (SocialDataManager.Instance is null) Services.Add(new SocialDataManager());
+        Chatting();
+    }
 
     [State("news below")]
     private static void ReadingBack()

@@ -51,14 +51,11 @@ public sealed class AreaDoorTest : GameTest
         for (var i = 0; i < 120 && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE) | TutorialManage.IsRunning; i++)
         {
             isPraised |= App.Stage.Root.FindFirst<ConversationTutorial>()?.Text.Contains("Zoe", StringComparison.Ordinal) == true;
+            // No key leads away from what he asks for.
+            if (SelectOptionController.Instance is not null) App.Stage.Input.Press(Key.Escape);
             if (TutorialManage.Instance!.AskedFor is { } place) App.Stage.Input.Tap(place);
             // The chef waits until another look was tried on, or the gate itself was tapped.
-            else if (SelectOptionController.Instance is { } book)
-            {
-                // No key leads away from what he asks for.
-                App.Stage.Input.Press(Key.Escape);
-                Tap(App.Stage.Root.FindAll<LookPage>()[book.Option % 3]);
-            }
+            else if (SelectOptionController.Instance is { } book) Tap(App.Stage.Root.FindAll<LookPage>()[book.Option % 3]);
             else if (DecorateController.Instance is { } area && area.State.IsBuilt(1)) App.Stage.Input.Tap(area.lstClone[0].ToStage(new Vector2(0, 100)));
             for (var part = 0; part < 10; part++)
             {

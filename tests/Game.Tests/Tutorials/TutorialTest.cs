@@ -53,7 +53,8 @@ public abstract class TutorialTest : GameTest
         for (var i = 0; i < 80 && Tutorial.isTutorial; i++)
         {
             lessons.UnionWith(Enum.GetValues<TypeMoreTutorial>().Where(static type => Tutorial.Has($"{type}")));
-            LitUp.UnionWith(App.Stage.Root.FindAll<Picture>().Where(static picture => picture.IsAwake && IsLit(picture)).Select(static picture => picture.Source));
+            LitUp.UnionWith(App.Stage.Root.FindAll<Picture>()
+                .Where(static picture => picture.IsAwake && IsLit(picture)).Select(static picture => picture.Source));
             TapWhatIsAsked();
             Step(0.5f);
             silence = Tutorial.AskedFor is null && Tutorial.Node.FindFirst<ConversationTutorial>()!.Text.Length == 0 ? silence + 0.5f : 0;
