@@ -148,14 +148,18 @@ public sealed partial class BuildingTest : GameTest
         MissionController.Instance!.Node.FindFirst<TabCard>()!.Show(1);
         Step(1);
         var gift = MissionController.Instance.Node.FindAll<TextButton>().First(static button => button.IsAwake);
+        var gifts = new HashSet<string>();
         for (var left = Table.AdsDecoMission.Value[0].NumAds; left > 0; left--)
         {
             Assert.True(gift.IsEnabled);
             Tap(gift);
             Step(12);
-            BoxReward2020.Instance!.Close();
+            gifts.UnionWith(BoxReward2020.Instance!.Node.FindAll<Picture>().Select(static picture => picture.Source)
+                .Where(static source => Table.AdsDecoMission.Value[0].Prizes.Any(prize => RewardCell.Icon(prize.Kind) == source)));
+            BoxReward2020.Instance.Close();
             Step(1);
         }
+        Assert.InRange(gifts.Count, 2, Table.AdsDecoMission.Value[0].Prizes.Length);
         Assert.Equal((false, Table.AdsDecoMission.Value[0].NumAds), (gift.IsEnabled, Deeds.GetScore((int)Deed.WatchGiftVideo)));
     }
 
