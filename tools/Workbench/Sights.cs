@@ -80,6 +80,8 @@ internal static partial class Sights
         Picture { Source.Length: > 0 } picture => picture.Source,
         Figure { Clip: not null } figure => $"{figure.Name} {figure.Clip}",
         LoadingBar bar => $"{(int)(100 * bar.Progress)}%",
+        // What the chef lights up.
+        Spotlight { Holes.Count: > 0 } dark => $"lit {string.Join(" and ", dark.Holes.Select(static hole => $"{Ten(hole.Center.X)},{Ten(hole.Center.Y)}"))}",
         Button { IsEnabled: false } => "(off)",
         { IsGrey: true } => "(grey)",
         _ => null,
