@@ -22,6 +22,10 @@ public sealed class TweenTest : EngineTest
         node.MoveXTo(-100, 1).Ease(Ease.Linear);
         Step(0.5f);
         Assert.True(node.X < 0);
+        var place = node.X;
+        node.StopMotion();
+        Step(0.5f);
+        Assert.Equal(place, node.X);
     }
 
     [Fact]
@@ -75,6 +79,50 @@ public sealed class TweenTest : EngineTest
         Assert.InRange(node.X, 30, 50);
         Step(0.35f);
         Assert.Equal(new Vector2(100, 0), node.Position);
+    }
+
+    /// <summary>One after the other, so that nothing of the last motion is left in the next one. Places are those after each quarter of a second.</summary>
+    [Fact]
+    public void EachMotionLeadsWhereItsNameSays()
+    {
+        var ends = 0;
+        var parent = Root.AddChild(new Node { Position = new Vector2(100, 0), Zoom = 2, Rotation = 90 });
+        Leads("25,10 50,20 75,30 100,40", static n => n.MoveTo(100, 40, 1).Ease(Ease.Linear));
+        Leads("8,0 8,10 8,20 8,20", static n => n.MoveYTo(20, 0.5f).Ease(Ease.Linear).Delay(0.25f), x: 8);
+        Leads("5,0 10,0 5,0 0,0", static n => n.MoveXTo(10, 0.5f).Ease(Ease.Linear).Loop());
+        Leads("5,0 0,0 5,0 0,0", static n => n.MoveXTo(10, 0.5f).Ease(Ease.Linear).Loop(back: false));
+        Leads("44,0 75,0 94,0 100,0", static n => n.MoveXTo(100, 1));
+        Leads("25,40 50,0 75,40 100,0", static n => n.JumpTo(new Vector2(100, 0), 40, hops: 2, 1));
+        Leads("50,40 100,0 100,0 100,0", static n => n.ThrowTo(new Vector2(100, 0), 40, speed: 200));
+        Leads("0,50 0,100 0,100 0,100", static n => n.ThrowTo(new Vector2(0, 100), 0, speed: 200));
+        Leads("0,0 0,0 0,0 0,0", static n => n.ArcTo(default, 0.5f));
+        Leads("0,50 0,100 50,100 100,100", static n => n.FollowCornersTo([new(0, 100), new(100, 100)], 1));
+        Leads("50,50 100,0 150,-50 200,0", static n => n.FollowTo([new(50, 50), new(100, 0), new(150, -50), new(200, 0)], 1));
+        Leads("10,0 20,0 30,0 40,0", n =>
+        {
+            parent.Children.Add(n);
+            return n.MoveToStage(new Vector2(100, 80), 1).Ease(Ease.Linear);
+        });
+        Leads("355 360 365 370", static n => n.RotateTo(10, 1).Ease(Ease.Linear), static n => n.Rotation, turned: 350);
+        Leads("100 190 280 10", static n => n.Spin(360, 1), static n => n.Rotation, turned: 10);
+        Leads("115 120 105 100", static n => n.ScaleThrough((1.2f, 0.5f), (1, 0.5f)), static n => n.Zoom * 100);
+        Leads("80 60 40 20", static n => n.FadeTo(0.2f, 1).Ease(Ease.Linear), static n => n.Opacity * 100);
+
+        void Leads(string expected, Func<Node, Tween> move, Func<Node, float>? shown = null, float x = 0, float turned = 0)
+        {
+            var (one, places) = (Root.AddChild(new Node { X = x, Rotation = turned }), new List<string>());
+            ends = 0;
+            var way = move(one).Then(() => ends++).Then(() => ends++);
+            for (var quarter = 0; quarter < 4; quarter++)
+            {
+                Step(0.25f);
+                places.Add(shown is null ? $"{one.X + 0.01f:0},{one.Y + 0.01f:0}" : $"{shown(one):0}");
+            }
+            Assert.Equal(expected, string.Join(' ', places));
+            Assert.Equal(way.IsPlaying ? 0 : 2, ends);
+            one.DestroyNow();
+            App.Step(0);
+        }
     }
 
     /// <summary>The game is left open for weeks.</summary>
