@@ -16,8 +16,12 @@ public sealed class LaterTest : EngineTest
     [InlineData("shown", 1, 1, 1)]
     [InlineData("hidden", 1, 0, 1)]
     [InlineData("destroyed", 0, 0, 0)]
+    [InlineData("hidden before", 1, 0, 1)]
+    [InlineData("destroyed before", 0, 0, 0)]
     public void WhatHappensToTheNodeEndsSomeOfThem(string what, int timers, int routines, int motions)
     {
+        if (what == "hidden before") node.IsActive = false;
+        if (what == "destroyed before") node.DestroyNow();
         node.After(1, () => timer++);
         node.Run(Wait(1));
         node.MoveTo(100, 0, 1).Then(() => motion++);
@@ -62,14 +66,22 @@ public sealed class LaterTest : EngineTest
         Step(59);
         Assert.Equal(600, timer);
         Assert.True(node.IsWaiting(Tick));
+        // Another one's is its own.
+        Root.Every(1, Tick, first: 0.5f);
         node.Cancel(Tick);
+        Assert.False(node.IsWaiting(Tick));
+        Step(2);
+        Assert.Equal(602, timer);
+        Root.CancelAll();
         Step(1);
-        Assert.Equal(600, timer);
+        Assert.Equal(602, timer);
     }
 
     [Fact]
     public void GameTimeStandsStillAndRealTimeGoesOn()
     {
+        node.ScaleTo(2, 0).RealTime();
+        App.Step(0);
         App.Clock.Scale = 0;
         node.After(0.5f, Tick);
         node.MoveTo(100, 0, 0.5f);
@@ -77,6 +89,14 @@ public sealed class LaterTest : EngineTest
         node.Run(RealWait());
         Step(1);
         Assert.Equal((0, 1, 0f, 0.5f), (timer, routine, node.X, node.Opacity));
+        App.Clock.Scale = 1;
+        node.Run(Wait(0.5f));
+        node.Run(RealWait());
+        node.After(0.5f, Tick);
+        Step(0.4f);
+        Assert.Equal((0, 1), (timer, routine));
+        Step(0.2f);
+        Assert.Equal((2, 3, 100f), (timer, routine, node.X));
     }
 
     [Fact]
@@ -106,6 +126,61 @@ public sealed class LaterTest : EngineTest
             yield return null;
             said.Add("inner");
         }
+    }
+
+    [Fact]
+    public void ARoutineGoesOnWhenWhatItWaitsForHasCome()
+    {
+        var (work, times, ended) = (new TaskCompletionSource(), new List<double>(), false);
+        node.After(3, work.SetResult);
+        var all = node.Run(All());
+        Step(4);
+        Assert.Equal([0.5, 1.5, 1.8, 2, 2.5, 3, 3], times);
+        Assert.False(ended);
+        all.Stop();
+        Assert.True(ended);
+
+        IEnumerator All()
+        {
+            try
+            {
+                foreach (var each in new Func<object?>[]
+                {
+                    static () => 0.5f, static () => 1, static () => 0.3, () => node.MoveXTo(5, 0.2f), () => node.Run(Wait(0.5f)), () => work.Task,
+                    static () => Engine.Timing.Wait.EndOfFrame, static () => 100f,
+                })
+                {
+                    yield return each();
+                    times.Add(Math.Round(App.Clock.Game, 1));
+                }
+            }
+            finally
+            {
+                ended = true;
+            }
+        }
+    }
+
+    [Fact]
+    public void ACallMayAskForItsNextOne()
+    {
+        node.After(0.5f, Again);
+        Step(2);
+        Assert.Equal(4, timer);
+
+        void Again()
+        {
+            timer++;
+            if (!node.IsWaiting(Again)) node.After(0.5f, Again);
+        }
+    }
+
+    /// <summary>The program ends only when all is saved.</summary>
+    [Fact]
+    public void WhoHoldsUpTheProgramWaitsForTheEndUnlessToldHowLong()
+    {
+        Assert.True(HoldUp.Until(Task.Delay(10, TestContext.Current.CancellationToken)));
+        Assert.False(HoldUp.Until(new TaskCompletionSource().Task, TimeSpan.Zero));
     }
 
     private void Tick() => timer++;
