@@ -17,6 +17,12 @@ public sealed class LayoutTest : EngineTest
         Assert.Equal(new Vector2(160, 70), row.Size);
         Assert.Equal(new Vector2(-25, 0), row.Children[0].Position);
         Assert.Equal(new Vector2(55, 0), row.Children[2].Position);
+        Root.Children.Add(row.Children[0]);
+        App.Step(0.1f);
+        Assert.Equal(new Vector2(50, 70), row.Size);
+        row.Children[1].DestroyNow();
+        App.Step(0.1f);
+        Assert.Equal(new Vector2(10, 10), row.Size);
     }
 
     [Fact]
@@ -29,28 +35,34 @@ public sealed class LayoutTest : EngineTest
         App.Step(0.1f);
         Assert.Equal(new Vector2(44, 20), grid.Size);
         Assert.Equal((new Vector2(-12, -3), new Vector2(12, -3)), (grid.Children[0].Position, grid.Children[2].Position));
+        grid.Children.Add([Box(30, 30), Box(10, 20)]);
+        App.Step(0.1f);
+        Assert.Equal("5,46 39,32 39,46 68,36 10,7", Corners(grid));
     }
 
     [Fact]
     public void AnOrderFromBeforeItWasAddedHolds()
     {
-        var front = new Button { Size = new Vector2(100), Order = 1 };
-        Root.Children.Add([front, new Button { Size = new Vector2(100) }]);
+        var (front, back) = (new Button { Size = new Vector2(100), Order = 1 }, new Button { Size = new Vector2(100) });
+        Root.Children.Add([front, back]);
         App.Step(0.1f);
         Assert.Same(front, App.Stage.Input.At(default));
+        back.Order = 2;
+        Assert.Same(back, App.Stage.Input.At(default));
     }
 
     [Fact]
     public void AColumnInARowIsMeasuredInTheSameFrame()
     {
         var column = new Column { Gap = 2, Children = { Box(30, 10), Box(20, 10) } };
-        var row = new Row { Children = { Box(10, 10), column } };
+        var ground = new Node { Stretch = new Edges(-5, -5) };
+        var row = new Row { Children = { ground, Box(10, 10), column } };
         Root.Children.Add(row);
         App.Step(0.1f);
         Assert.Equal(new Vector2(40, 22), row.Size);
         column.Children.Add(Box(60, 10));
         App.Step(0.1f);
-        Assert.Equal(new Vector2(70, 34), row.Size);
+        Assert.Equal((new Vector2(70, 34), new Vector2(80, 44)), (row.Size, ground.Size));
     }
 
     [Theory]
@@ -118,15 +130,92 @@ public sealed class LayoutTest : EngineTest
         }
     }
 
+    /// <summary>Columns: how far the finger goes, how far the list and the map behind it go with it, and whether it taps the button there.</summary>
+    [Theory]
+    [InlineData(45, 60, 40, 0, 0)]
+    [InlineData(-60, 45, 0, 40, 0)]
+    [InlineData(-8, 9, 0, 0, 1)]
+    public void AFingerMovesWhatLiesItsWay(float right, float up, float list, float map, int tapped)
+    {
+        var (taps, input) = (0, App.Stage.Input);
+        var rows = new ScrollView(new Column { Children = { new Button(() => taps++) { Size = new Vector2(100, 900) } } }, 100, 200) { X = -900 };
+        var land = Root.AddChild(new ScrollView(new Node { Size = new Vector2(2000, 400), Children = { rows } }, 400, 400, isHorizontal: true));
+        Step(0.1f);
+        input.Down(new Vector2(-100, 0));
+        for (var part = 1; part <= 3; part++) input.Move(new Vector2(-100, 0) + (new Vector2(right, up) * part / 3));
+        Step(0.5f);
+        input.Up(new Vector2(right - 100, up));
+        Step(0.5f);
+        Assert.Equal((tapped, list, map), (taps, rows.Offset, land.Offset));
+    }
+
+    /// <summary>Columns: whether they lie side by side, where they are aligned, and the lower left corners of both.</summary>
+    [Theory]
+    [InlineData(true, 0, "10,5 34,5")]
+    [InlineData(true, 1, "16,70 40,64")]
+    [InlineData(false, 0, "10,25 10,5")]
+    [InlineData(false, 1, "50,70 40,50")]
+    public void ALineOfAFixedSizeAlignsItsContent(bool isRow, float align, string corners)
+    {
+        Line line = isRow ? new Row() : new Column();
+        (line.Fits, line.Size, line.Padding, line.Gap, line.Align) = (false, new Vector2(100), new Edges(10, 20, 30, 5), 4, new Vector2(align));
+        line.Children.Add([Box(20, 10), Box(30, 16)]);
+        Root.Children.Add(line);
+        App.Step(0.1f);
+        Assert.Equal(corners, Corners(line));
+    }
+
+    private static string Corners(Node parent) =>
+        string.Join(' ', parent.Children.Select(box => (parent.Size / 2) + box.Position - (box.Size / 2)).Select(static corner => $"{corner.X},{corner.Y}"));
+
+    /// <summary>Also while the game stands still. A finger on it stops it.</summary>
+    [Fact]
+    public void AListGlidesToWhereItIsSentButNotBeyondItsEnd()
+    {
+        App.Clock.Scale = 0;
+        var view = Root.AddChild(new ScrollView(new Column { Children = { Box(100, 250), Box(100, 250) } }, 100, 200));
+        Step(0.1f);
+        Assert.Equal(new Edges(0, 0, 0, 20), view.SoftEdges);
+        for (var notch = 0; notch < 2; notch++) App.Stage.Input.Wheel(default, -1);
+        Step(1);
+        Assert.Equal((180, new Edges(0, 20, 0, 20)), (view.Offset, view.SoftEdges));
+        view.ScrollTo(1000);
+        Step(1);
+        Assert.Equal((300, new Edges(0, 20, 0, 0)), (view.Offset, view.SoftEdges));
+        view.ScrollTo(0);
+        Step(0.1f);
+        App.Stage.Input.Tap(default);
+        App.Step(0);
+        var place = view.Offset;
+        Step(1);
+        Assert.Equal(place, view.Offset);
+        Assert.InRange(place, 10, 290);
+    }
+
     [Fact]
     public void ALongListMakesOnlyTheRowsInSight()
     {
-        var shown = new Dictionary<Node, int>();
-        var list = Root.AddChild(new LongList(100, 300, 50, () => Box(100, 48), (row, index) => shown[row] = index) { Count = 10_000 });
-        list.View.Offset = 5000;
-        App.Step(0.1f);
+        var (shown, last) = (new Dictionary<Node, int>(), 10_000);
+        var list = Root.AddChild(new LongList(100, 300, 50, () => Box(100, 48), (row, index) => shown[row] = index % last) { Count = 10_000 });
+        Look(at: 0, 0, 1, 2, 3, 4, 5, 6);
+        Look(at: 5020, 100, 101, 102, 103, 104, 105, 106);
+        Look(at: 5120, 102, 103, 104, 105, 106, 107, 108);
+        Look(at: 4920, 98, 99, 100, 101, 102, 103, 104);
+        Look(at: list.View.Range, 9994, 9995, 9996, 9997, 9998, 9999);
         Assert.InRange(list.View.Content.Children.Count, 6, 16);
-        Assert.Contains(100, shown.Values);
+        // Other entries take the places of those in sight, and there are fewer.
+        last = 2;
+        list.Count = 3;
+        Look(at: 0, 0, 1, 0);
+
+        void Look(float at, params int[] expected)
+        {
+            list.View.Offset = at;
+            App.Step(0.01f);
+            var rows = list.View.Content.Children.Where(static row => row.IsActive).OrderByDescending(static row => row.Y).ToList();
+            Assert.Equal(expected, rows.Select(row => shown[row]));
+            Assert.All(rows, (row, number) => Assert.Equal(-50 * ((int)(at / 50) + number), row.Y));
+        }
     }
 
     [Fact]
