@@ -377,6 +377,9 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(end, list.Offset);
         Step(0.1f);
         Assert.Equal((end, false), (list.Offset, list.IsSwinging));
+        list.Height = 350;
+        Step(0.1f);
+        Assert.Equal(end / 2, list.Offset);
     }
 
     /// <summary>Columns: frames a second, and in every how many of them the finger is heard of.</summary>
@@ -429,6 +432,24 @@ public sealed class ButtonTest : EngineTest
             if (report % reports == 0) App.Step(1 / 60f);
         }
         App.Stage.Input.Up(new Vector2(0, way));
+    }
+
+    /// <summary>The second of two quick taps would only take back the first.</summary>
+    [Fact]
+    public void ASwitchTellsWhatItShows()
+    {
+        var told = new List<bool>();
+        var sign = new Node();
+        var toggle = Root.AddChild(new Toggle(false, told.Add) { Size = new Vector2(100), Sign = sign });
+        Assert.True(sign.IsGrey);
+        Step(0.1f);
+        foreach (var (pause, isOn) in new[] { (0.1f, true), (1, true), (1, false) })
+        {
+            App.Stage.Input.Tap(default);
+            Step(pause);
+            Assert.Equal((isOn, !isOn, isOn ? "ui/toggle-on" : "ui/toggle-off"), (toggle.IsOn, sign.IsGrey, toggle.Face!.Source));
+        }
+        Assert.Equal([true, false], told);
     }
 
     [Fact]

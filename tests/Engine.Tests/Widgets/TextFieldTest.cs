@@ -19,6 +19,8 @@ public sealed class TextFieldTest : EngineTest
         Assert.True(caret.IsActive);
         Assert.InRange(caret.StagePosition.X, -133, 133);
         Assert.InRange(caret.StagePosition.Y, -45, 45);
+        // Nor does the text run out of the field.
+        Assert.True(caret.Parent is { IsClipped: true, Width: < 300, Height: <= 110 });
     }
 
     [Theory]
@@ -84,6 +86,10 @@ public sealed class TextFieldTest : EngineTest
         field.Focus();
         field.Type("!");
         Assert.Equal("Mia!", field.Text);
+        field.Press(Key.All);
+        field.Up(new Vector2(140, 0));
+        field.Type("?");
+        Assert.Equal("Mia!?", field.Text);
     }
 
     [Theory]
@@ -98,7 +104,8 @@ public sealed class TextFieldTest : EngineTest
         foreach (var key in keys) field.Press(key);
         Assert.Equal((left, left), (field.Text, told));
         field.Type("o");
-        Assert.Equal(left == "ila" ? "oila" : $"{left}o", field.Text);
+        var more = left == "ila" ? "oila" : $"{left}o";
+        Assert.Equal((more, more), (field.Text, told));
     }
 
     /// <summary>The first letter of a Japanese word comes from an input method.</summary>
@@ -138,6 +145,7 @@ public sealed class TextFieldTest : EngineTest
         }
         Assert.Equal(["ac", "", "b"], fields.Select(static field => field.Text));
         Assert.Same(fields[2], Assert.Single(fields, static field => field.IsFocused));
+        Assert.Same(fields[2], Assert.Single(fields, static field => field.Caret.IsActive));
         fields[0].IsActive = false;
         Assert.Same(fields[2], App.Stage.Input.Focus);
         fields[2].IsActive = false;
@@ -193,11 +201,17 @@ public sealed class TextFieldTest : EngineTest
     }
 
     [Fact]
-    public void TheLastLetterThatFitsGetsItsMarks()
+    public void ALetterComesAndGoesWithItsMarks()
     {
         var field = App.Stage.Root.AddChild(new TextField(300, 60) { MaxLength = 2 });
         foreach (var letter in "ที่นี่ก") field.Type($"{letter}");
         Assert.Equal("ที่นี่", field.Text);
+        field.Press(Key.Backspace);
+        Assert.Equal("ที่", field.Text);
+        field.Text = "👩‍🍳นี่ก";
+        field.Press(Key.Home);
+        field.Press(Key.Delete);
+        Assert.Equal("นี่", field.Text);
     }
 
     /// <summary>A screen that opens with the caret in its field closes with one Escape; a word that was begun isn't lost by it.</summary>
@@ -222,6 +236,12 @@ public sealed class TextFieldTest : EngineTest
         App.Stage.Input.Press(Key.Escape);
         Step(0.1f);
         Assert.Equal(2, closed);
+        field.Focus();
+        field.Type("o");
+        field.Finish();
+        App.Stage.Input.Press(Key.Escape);
+        Step(0.1f);
+        Assert.Equal(3, closed);
     }
 
     [Fact]
