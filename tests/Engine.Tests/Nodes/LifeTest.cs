@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zestova.Engine.Tests.Nodes;
 
 public sealed class LifeTest : EngineTest
@@ -39,14 +41,22 @@ public sealed class LifeTest : EngineTest
         Root.AddChild(new Faulty(() => ++sometimes % 2 == 0));
         for (var frame = 0; frame < 200; frame++) App.Step(0.01f);
         Assert.Equal((60, 200), (always, sometimes));
+        Root.Children[1].IsActive = false;
+        App.Step(0.01f);
+        Assert.Equal(200, sometimes);
     }
 
     [Fact]
     public void EverythingIsCreatedAndEnabledBeforeAnythingStarts()
     {
-        Root.Children.Add(new Node("parent") { Components = { new Teller("a") }, Children = { new Node("child") { Components = { new Teller("b") } } } });
+        var parent = Root.AddChild(new Node { Components = { new Teller("a") }, Children = { new Node { Components = { new Teller("b") } } } });
         App.Step(0.1f);
         Assert.Equal(["a created", "a enabled", "b created", "b enabled", "a started", "b started", "a updated", "b updated"], said);
+        said.Clear();
+        parent.IsActive = false;
+        App.Step(0.1f);
+        parent.DestroyNow();
+        Assert.Equal(["b disabled", "a disabled", "a destroyed", "b destroyed"], said);
     }
 
     [Fact]
@@ -102,6 +112,72 @@ public sealed class LifeTest : EngineTest
     }
 
     [Fact]
+    public void AComponentThatIsSwitchedOffRests()
+    {
+        var teller = new Teller("a") { IsOn = false };
+        Root.Children.Add(new Node { Components = { teller, new Shy() } });
+        Assert.Equal(["a created"], said);
+        teller.IsOn = true;
+        teller.IsOn = false;
+        App.Step(0.1f);
+        Assert.Equal(["a created", "a enabled", "a disabled"], said);
+        said.Clear();
+        teller.IsOn = true;
+        App.Step(0.1f);
+        teller.Run(SaySoon("a routine"));
+        teller.Node.Run(SaySoon("the node's routine"));
+        teller.IsOn = false;
+        App.Step(0.1f);
+        Assert.Equal(["a enabled", "a started", "a updated", "a disabled", "the node's routine"], said);
+    }
+
+    /// <summary>Switches itself off as soon as it is on.</summary>
+    private sealed class Shy : Component, IUpdate
+    {
+        protected override void Enabled() => IsOn = false;
+
+        public void Update(float seconds) => said.Add("shy updated");
+    }
+
+    private static IEnumerator SaySoon(string word, object? wait = null)
+    {
+        yield return wait;
+        said.Add(word);
+    }
+
+    /// <summary>What one does, the next ones see before the frame is drawn.</summary>
+    [Fact]
+    public void InAFrameOneThingFollowsFromTheOther()
+    {
+        var row = Root.AddChild(new Row { Children = { new Button(static () => said.Add("tap")) { Size = new Vector2(20) } } });
+        App.Step(0.1f);
+        row.After(0, static () => said.Add("timer"));
+        row.Run(SaySoon("routine"));
+        row.Run(SaySoon("end", Wait.EndOfFrame));
+        row.FadeTo(0.5f, 0).Then(static () => said.Add("motion"));
+        row.Add(new Late());
+        row.Follow(static () => said.Contains("end"), isOver =>
+        {
+            if (!isOver) return;
+            said.Add("shown");
+            row.Children.Add(new Node { Width = 30, Components = { new Teller("b") } });
+            row.Children[0].Destroy();
+        });
+        App.Stage.Input.Tap(default);
+        App.Step(0.1f);
+        Assert.Equal(
+            ["tap", "a created", "a enabled", "a started", "timer", "a updated", "routine", "motion", "late", "end", "shown", "b created", "b enabled"], said);
+        Assert.Equal(30, row.Width);
+    }
+
+    private sealed class Late : Component, ILateUpdate
+    {
+        protected override void Started() => Node.Add(new Teller("a"));
+
+        public void LateUpdate(float seconds) => said.Add("late");
+    }
+
+    [Fact]
     public void WhatMovesForwardsAmongItsSiblingsStopsBeforeTheOneInItsPlace()
     {
         Node[] nodes = [new("a"), new("b"), new("c")];
@@ -118,11 +194,14 @@ public sealed class LifeTest : EngineTest
         var output = Log.Output;
         Log.Output = lines.Add;
         Root.Children.Add(new Node("bad") { Components = { new Thrower() } });
-        Root.Children.Add(new Node("good") { Components = { new Teller("a") } });
+        var good = Root.AddChild(new Node("good") { Components = { new Teller("a") } });
+        good.Run(Enumerable.Range(0, 1).Select(static number => 1 / number).GetEnumerator());
+        good.Animate(1, static _ => throw new InvalidOperationException("oops")).Then(static () => said.Add("what waits for a motion"));
+        App.Step(0.1f);
         App.Step(0.1f);
         Log.Output = output;
-        Assert.Contains("a updated", said);
-        Assert.Single(lines);
+        Assert.Equal(["a created", "a enabled", "a started", "a updated", "what waits for a motion", "a updated"], said);
+        Assert.Equal((3, 0), (lines.Count, App.Stage.Pending));
     }
 
     private sealed class Thrower : Component, IUpdate
