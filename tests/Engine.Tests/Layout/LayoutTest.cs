@@ -40,15 +40,16 @@ public sealed class LayoutTest : EngineTest
         Assert.Equal("5,46 39,32 39,46 68,36 10,7", Corners(grid));
     }
 
-    [Fact]
-    public void AnOrderFromBeforeItWasAddedHolds()
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(0, 1)]
+    public void AnOrderHoldsFromBeforeItWasAddedAndLater(int before, int later)
     {
-        var (front, back) = (new Button { Size = new Vector2(100), Order = 1 }, new Button { Size = new Vector2(100) });
-        Root.Children.Add([front, back]);
+        var front = new Button { Size = new Vector2(100), Order = before };
+        Root.Children.Add([front, new Button { Size = new Vector2(100) }]);
+        if (before != later) front.Order = later;
         App.Step(0.1f);
         Assert.Same(front, App.Stage.Input.At(default));
-        back.Order = 2;
-        Assert.Same(back, App.Stage.Input.At(default));
     }
 
     [Fact]
@@ -178,10 +179,12 @@ public sealed class LayoutTest : EngineTest
         Assert.Equal(new Edges(0, 0, 0, 20), view.SoftEdges);
         for (var notch = 0; notch < 2; notch++) App.Stage.Input.Wheel(default, -1);
         Step(1);
-        Assert.Equal((180, new Edges(0, 20, 0, 20)), (view.Offset, view.SoftEdges));
+        Assert.Equal((180, 0.6f, new Edges(0, 20, 0, 20)), (view.Offset, view.Part, view.SoftEdges));
         view.ScrollTo(1000);
+        Step(0.3f);
+        Assert.InRange(view.Offset, 290, 300);
         Step(1);
-        Assert.Equal((300, new Edges(0, 20, 0, 0)), (view.Offset, view.SoftEdges));
+        Assert.Equal((300, 1, new Edges(0, 20, 0, 0)), (view.Offset, view.Part, view.SoftEdges));
         view.ScrollTo(0);
         Step(0.1f);
         App.Stage.Input.Tap(default);
@@ -203,6 +206,7 @@ public sealed class LayoutTest : EngineTest
         Look(at: 4920, 98, 99, 100, 101, 102, 103, 104);
         Look(at: list.View.Range, 9994, 9995, 9996, 9997, 9998, 9999);
         Assert.InRange(list.View.Content.Children.Count, 6, 16);
+        Look(at: 0, 0, 1, 2, 3, 4, 5, 6);
         // Other entries take the places of those in sight, and there are fewer.
         last = 2;
         list.Count = 3;
@@ -214,7 +218,7 @@ public sealed class LayoutTest : EngineTest
             App.Step(0.01f);
             var rows = list.View.Content.Children.Where(static row => row.IsActive).OrderByDescending(static row => row.Y).ToList();
             Assert.Equal(expected, rows.Select(row => shown[row]));
-            Assert.All(rows, (row, number) => Assert.Equal(-50 * ((int)(at / 50) + number), row.Y));
+            Assert.All(rows, (row, number) => Assert.Equal(150 + (at % 50) - (50 * number), row.StagePosition.Y, 1f));
         }
     }
 

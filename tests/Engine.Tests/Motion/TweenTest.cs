@@ -125,6 +125,17 @@ public sealed class TweenTest : EngineTest
         }
     }
 
+    [Fact]
+    public void EachWayToSpendTheTimeLeadsFromTheStartToTheEndWithoutALeap()
+    {
+        Func<float, float>[] all = [Ease.Linear, Ease.InQuad, Ease.OutQuad, Ease.InOutQuad, Ease.OutExpo, Ease.OutBack, Ease.InBack, Ease.OutElastic];
+        Assert.All(all, static ease =>
+        {
+            Assert.Equal((0f, 1f), (MathF.Round(ease(0), 2), MathF.Round(ease(1), 2)));
+            for (var part = 0f; part < 1; part += 0.01f) Assert.Equal(ease(part), ease(part + 0.01f), 0.2f);
+        });
+    }
+
     /// <summary>The game is left open for weeks.</summary>
     [Fact]
     public void WhatMovesForEverStaysSmooth()

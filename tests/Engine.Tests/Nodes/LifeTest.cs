@@ -168,6 +168,10 @@ public sealed class LifeTest : EngineTest
         Assert.Equal(
             ["tap", "a created", "a enabled", "a started", "timer", "a updated", "routine", "motion", "late", "end", "shown", "b created", "b enabled"], said);
         Assert.Equal(30, row.Width);
+        row.IsActive = false;
+        said.Clear();
+        App.Step(0.1f);
+        Assert.Empty(said);
     }
 
     private sealed class Late : Component, ILateUpdate
@@ -184,6 +188,24 @@ public sealed class LifeTest : EngineTest
         Root.Children.Add(nodes);
         Root.Children.Insert(2, nodes[0]);
         Assert.Equal(["b", "a", "c"], Root.Children.Select(static node => node.Name));
+    }
+
+    /// <summary>It begins anew when another computer has come further: what was set until then belongs to this one's folder.</summary>
+    [Fact]
+    public void WhatIsSetUntilTheEndIsThereWhenTheGameBeginsAnew()
+    {
+        var folder = Directory.CreateTempSubdirectory("zestova").FullName;
+        App.Start(Path.Combine(folder, "new"));
+        App.Preferences.SetInt("coins", 5);
+        App.Step(0);
+        Assert.True(SpinWait.SpinUntil(static () => App.Preferences.IsSaved, 10_000));
+        Root.AddChild(new Node()).Add(new Beginner()).Afterwards(static () => App.Preferences.SetInt("coins", 7));
+        App.Start(Path.Combine(folder, "new"));
+        Assert.Equal(7, App.Preferences.GetInt("coins"));
+        Assert.Empty(Root.Children);
+        App.Start();
+        Assert.False(App.Preferences.Has("coins"));
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

@@ -70,7 +70,7 @@ public sealed class LaterTest : EngineTest
         Root.Every(1, Tick, first: 0.5f);
         node.Cancel(Tick);
         Assert.False(node.IsWaiting(Tick));
-        Step(2);
+        Step(1.7f);
         Assert.Equal(602, timer);
         Root.CancelAll();
         Step(1);
@@ -135,7 +135,7 @@ public sealed class LaterTest : EngineTest
         node.After(3, work.SetResult);
         var all = node.Run(All());
         Step(4);
-        Assert.Equal([0.5, 1.5, 1.8, 2, 2.5, 3, 3], times);
+        Assert.Equal([0.5, 1.5, 1.8, 2, 2.5, 3, 3, 3], times);
         Assert.False(ended);
         all.Stop();
         Assert.True(ended);
@@ -147,7 +147,7 @@ public sealed class LaterTest : EngineTest
                 foreach (var each in new Func<object?>[]
                 {
                     static () => 0.5f, static () => 1, static () => 0.3, () => node.MoveXTo(5, 0.2f), () => node.Run(Wait(0.5f)), () => work.Task,
-                    static () => Engine.Timing.Wait.EndOfFrame, static () => 100f,
+                    static () => Task.FromCanceled(new CancellationToken(canceled: true)), static () => Engine.Timing.Wait.EndOfFrame, static () => 100f,
                 })
                 {
                     yield return each();

@@ -45,6 +45,26 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(tapped, string.Join(", ", taps));
     }
 
+    /// <summary>The first tap takes away what lies in front: a window, by the ground beside it, or in a kitchen a dish.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void TheSecondOfTwoQuickTapsHitsWhatLayBehindOnlyInAKitchen(bool isKitchen, int expected)
+    {
+        var taps = 0;
+        Root.Children.Add(new Button(() => taps++) { Size = new Vector2(100), IsForQuickHands = isKitchen });
+        Node? front = null;
+        front = isKitchen ? new Button(() => front!.Destroy()) { IsForQuickHands = true } : new Blocker(() => front!.Destroy());
+        Root.AddChild(front).Size = new Vector2(100);
+        Step(1);
+        for (var tap = 0; tap < 2; tap++)
+        {
+            App.Stage.Input.Tap(default);
+            Step(0.1f);
+        }
+        Assert.Equal(expected, taps);
+    }
+
     [Fact]
     public void WhatOpensOverAPressedButtonKeepsTheTapFromIt()
     {

@@ -24,24 +24,26 @@ public sealed class TextFieldTest : EngineTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ATapPutsTheCaretBetweenTheLettersItHits(bool wraps)
+    [InlineData(false, 8)]
+    [InlineData(true, 8)]
+    [InlineData(true, 30)]
+    public void ATapPutsTheCaretBetweenTheLettersItHits(bool wraps, int letters)
     {
+        const string Text = "One two three, four five six seven";
         var field = App.Stage.Root.AddChild(new TextField(300, 110, look: TextLook.Default with { Size = 22 }, wraps: wraps)
         {
-            Text = "One two three, four five six seven",
+            Text = Text,
         });
         field.Focus();
         field.Press(Key.Home);
-        for (var i = 0; i < 8; i++) field.Press(Key.Right);
+        for (var i = 0; i < letters; i++) field.Press(Key.Right);
         Step(0.1f);
         var place = field.FindFirst<Block>()!.StagePosition;
         field.Press(Key.End);
         if (!wraps) field.Press(Key.Home);
         field.Up(place);
         field.Type("|");
-        Assert.Equal("One two |three, four five six seven", field.Text);
+        Assert.Equal(Text.Insert(letters, "|"), field.Text);
     }
 
     [Fact]
@@ -71,9 +73,13 @@ public sealed class TextFieldTest : EngineTest
     [Fact]
     public void WhatIsTypedTakesThePlaceOfAllThatIsChosen()
     {
-        var field = App.Stage.Root.AddChild(new TextField(300, 60) { Text = "Chef 4711" });
+        var field = App.Stage.Root.AddChild(new TextField(300, 60, "Your name") { Text = "Chef 4711" });
         field.Focus();
         field.Press(Key.All);
+        Assert.Equal(["Chef 4711"], Seen<Label>().Select(static label => label.Text));
+        Assert.Equal(Seen<Label>()[0].Size, Seen<Block>().Single(block => block != field.Caret).Size);
+        field.Press(Key.Delete);
+        Assert.Equal(["", "Your name"], Seen<Label>().Select(static label => label.Text));
         field.Type("Mila");
         Assert.Equal("Mila", field.Text);
         field.Press(Key.All);
@@ -90,6 +96,8 @@ public sealed class TextFieldTest : EngineTest
         field.Up(new Vector2(140, 0));
         field.Type("?");
         Assert.Equal("Mia!?", field.Text);
+
+        List<T> Seen<T>() where T : Node => [.. field.FindAll<T>().Where(static node => node.IsAwake)];
     }
 
     [Theory]
@@ -101,7 +109,8 @@ public sealed class TextFieldTest : EngineTest
     {
         var told = "";
         var field = Root.AddChild(new TextField(300, 60) { Text = "Mila", Changed = text => told = text });
-        foreach (var key in keys) field.Press(key);
+        // The screen hears none of them.
+        foreach (var key in keys) Assert.True(field.Press(key));
         Assert.Equal((left, left), (field.Text, told));
         field.Type("o");
         var more = left == "ila" ? "oila" : $"{left}o";
@@ -124,6 +133,7 @@ public sealed class TextFieldTest : EngineTest
     public void EachLetterThatIsComposedIsUnderlinedAlsoInTheNextLine()
     {
         var field = Root.AddChild(new TextField(300, 200, look: TextLook.Default with { Size = 22 }, wraps: true));
+        field.Compose("日", 1);
         field.Compose("日本語日本語日本語日本語日本語日本語日本語", 21);
         var lines = field.Find("Window")!.Find("Underline")!.Children;
         Assert.Equal((21, 2), (lines.Count, lines.Select(static line => line.Y).Distinct().Count()));
@@ -159,7 +169,7 @@ public sealed class TextFieldTest : EngineTest
         foreach (var (key, letter) in new[] { (Key.One, "1"), (Key.Space, " "), (Key.None, "a") })
         {
             field.Press(Key.All);
-            if (key != Key.None) field.Press(key);
+            if (key != Key.None) Assert.True(field.Press(key));
             field.Type(letter);
             Assert.Equal(letter, field.Text);
         }
@@ -242,6 +252,7 @@ public sealed class TextFieldTest : EngineTest
         App.Stage.Input.Press(Key.Escape);
         Step(0.1f);
         Assert.Equal(3, closed);
+        Assert.True(field.Press(Key.Enter));
     }
 
     [Fact]
