@@ -32,7 +32,7 @@ public sealed class TweenTest : EngineTest
     public void CallbacksMayStartCancelAndDestroy()
     {
         var other = Root.AddChild(new Node("other"));
-        var fade = other.FadeTo(0, 1);
+        var fade = other.FadeTo(0, 1).Then(static () => Assert.Fail("it was cancelled"));
         node.MoveTo(10, 0, 0.1f).Then(() =>
         {
             fade.Cancel();

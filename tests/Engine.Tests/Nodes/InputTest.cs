@@ -134,11 +134,12 @@ public sealed class InputTest : EngineTest
             return true;
         });
         App.Step(0.1f);
-        Input.Tap(default);
+        Input.Tap(new Vector2(40, 0));
         Input.Press(Key.Enter);
         App.Step(0.1f);
         Assert.Equal([(true, false, true), (true, false, false)], said);
         Assert.False(Input.IsAnswering);
+        Assert.Equal((true, false), (Input.IsStillAt(new Vector2(70, 0)), Input.IsStillAt(default)));
     }
 
     [Fact]

@@ -66,7 +66,12 @@ public sealed class LifeTest : EngineTest
         Root.Children.Add(node);
         App.Step(0.1f);
         Assert.Empty(said);
+        var (below, moved) = (node.AddChild(new Node { IsActive = false }), Root.AddChild(new Node()));
+        below.IsActive = true;
+        node.Children.Add(moved);
+        Assert.Equal((false, false), (below.IsAwake, moved.IsAwake));
         node.IsActive = true;
+        Assert.Equal((true, true), (below.IsAwake, moved.IsAwake));
         App.Step(0.1f);
         node.IsActive = false;
         node.IsActive = true;

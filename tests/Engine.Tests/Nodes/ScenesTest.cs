@@ -24,7 +24,7 @@ public sealed class ScenesTest : EngineTest
         Assert.Equal(("curtain, old scene", 0.9f), (Names(), load.Progress));
         load.MayOpen = true;
         App.Step(0.1f);
-        Assert.Equal(("kitchen, curtain, over", 1, false), (Names(), load.Progress, Scenes.IsLost));
+        Assert.Equal(("kitchen, curtain, over", 1, 1, false), (Names(), load.Progress, Scenes.CurrentIndex, Scenes.IsLost));
 
         IEnumerator Wait()
         {

@@ -316,20 +316,21 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal((0, 5), (taps, list.Offset));
     }
 
-    /// <summary>A good mouse tells sixteen times a frame where it is, and lists hardly swung on.</summary>
+    /// <summary>A good mouse tells sixteen times a frame where it is, a good screen shows 144 frames a second.</summary>
     [Fact]
-    public void AListSwingsOnAsFarWithEveryMouse()
+    public void AListSwingsOnAsFarWithEveryMouseAndScreen()
     {
         Assert.Equal(Swing(reports: 1), Swing(reports: 16), 1f);
+        Assert.Equal(Swing(reports: 1), Swing(reports: 1, pace: 144), 10f);
         // Dragged by 120, it comes to rest at about 300.
         Assert.InRange(Swing(reports: 1), 280, 330);
 
-        static float Swing(int reports)
+        static float Swing(int reports, int pace = 60)
         {
             var list = App.Stage.Root.AddChild(new ScrollView(new Column { Children = { new Node { Size = new Vector2(200, 5000) } } }, 200, 300));
             Step(0.1f);
             Throw(120, reports);
-            Step(2);
+            for (var frame = 0; frame < 2 * pace; frame++) App.Step(1f / pace);
             var way = list.Offset;
             list.Destroy();
             return way;

@@ -44,6 +44,11 @@ public sealed class TextFieldTest : EngineTest
         field.Up(place);
         field.Type("|");
         Assert.Equal(Text.Insert(letters, "|"), field.Text);
+        field.Press(Key.End);
+        // Beside a line it is the line's end.
+        field.Up(new Vector2(145, field.Caret.StagePosition.Y));
+        field.Type("!");
+        Assert.Equal($"{Text.Insert(letters, "|")}!", field.Text);
     }
 
     [Fact]
@@ -277,10 +282,14 @@ public sealed class TextFieldTest : EngineTest
         field.Focus();
         var input = App.Stage.Input;
         input.Press(Key.Left);
+        input.Compose("にほんご", 0);
+        Step(0.1f);
+        var begin = field.Caret.X;
         input.Compose("にほんご", 4);
         foreach (var key in new[] { Key.Enter, Key.Escape, Key.Backspace, Key.Left }) input.Press(key);
         Step(0.1f);
         Assert.Equal(("aにほんごb", "ab", "", true), (field.FindFirst<Label>()!.Text, field.Text, sent, field.IsFocused));
+        Assert.InRange(field.Caret.X - begin, 80, 120);
         input.Type("日本語");
         input.Press(Key.Enter);
         Step(0.1f);
