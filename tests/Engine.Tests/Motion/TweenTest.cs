@@ -88,6 +88,7 @@ public sealed class TweenTest : EngineTest
         var ends = 0;
         var parent = Root.AddChild(new Node { Position = new Vector2(100, 0), Zoom = 2, Rotation = 90 });
         Leads("25,10 50,20 75,30 100,40", static n => n.MoveTo(100, 40, 1).Ease(Ease.Linear));
+        Leads("25,0 50,0 75,0 100,0", static n => n.Animate(1, part => n.X = part * 100).Ease(Ease.Linear));
         Leads("8,0 8,10 8,20 8,20", static n => n.MoveYTo(20, 0.5f).Ease(Ease.Linear).Delay(0.25f), x: 8);
         Leads("5,0 10,0 5,0 0,0", static n => n.MoveXTo(10, 0.5f).Ease(Ease.Linear).Loop());
         Leads("5,0 0,0 5,0 0,0", static n => n.MoveXTo(10, 0.5f).Ease(Ease.Linear).Loop(back: false));

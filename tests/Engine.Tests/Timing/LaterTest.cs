@@ -25,6 +25,7 @@ public sealed class LaterTest : EngineTest
         node.After(1, () => timer++);
         node.Run(Wait(1));
         node.MoveTo(100, 0, 1).Then(() => motion++);
+        if (what == "destroyed") node.After(0, () => timer++);
         if (what == "hidden") node.IsActive = false;
         if (what == "destroyed") node.DestroyNow();
         Step(1.1f);
@@ -133,7 +134,7 @@ public sealed class LaterTest : EngineTest
     {
         var (work, times, ended) = (new TaskCompletionSource(), new List<double>(), false);
         node.After(3, work.SetResult);
-        var all = node.Run(All());
+        var all = node.Run(new[] { All() }.GetEnumerator());
         Step(4);
         Assert.Equal([0.5, 1.5, 1.8, 2, 2.5, 3, 3, 3], times);
         Assert.False(ended);

@@ -110,6 +110,8 @@ public sealed class TextFieldTest : EngineTest
     [InlineData("", Key.All, Key.Delete)]
     [InlineData("ila", Key.Home, Key.Delete)]
     [InlineData("Mil", Key.Backspace, Key.Delete)]
+    [InlineData("ila", Key.Home, Key.Right, Key.Backspace)]
+    [InlineData("Mil", Key.Left, Key.Delete)]
     public void KeysTakeLettersAway(string left, params Key[] keys)
     {
         var told = "";
