@@ -170,21 +170,25 @@ public sealed class LayoutTest : EngineTest
         string.Join(' ', parent.Children.Select(box => (parent.Size / 2) + box.Position - (box.Size / 2)).Select(static corner => $"{corner.X},{corner.Y}"));
 
     /// <summary>Also while the game stands still. A finger on it stops it.</summary>
-    [Fact]
-    public void AListGlidesToWhereItIsSentButNotBeyondItsEnd()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AListGlidesToWhereItIsSentButNotBeyondItsEnd(bool isSideways)
     {
         App.Clock.Scale = 0;
-        var view = Root.AddChild(new ScrollView(new Column { Children = { Box(100, 250), Box(100, 250) } }, 100, 200));
+        Line content = isSideways ? new Row() : new Column();
+        content.Children.Add([Box(250, 250), Box(250, 250)]);
+        var view = Root.AddChild(new ScrollView(content, isSideways ? 200 : 100, isSideways ? 100 : 200, isSideways));
         Step(0.1f);
-        Assert.Equal(new Edges(0, 0, 0, 20), view.SoftEdges);
+        Assert.Equal(Soft(0, 20), view.SoftEdges);
         for (var notch = 0; notch < 2; notch++) App.Stage.Input.Wheel(default, -1);
         Step(1);
-        Assert.Equal((180, 0.6f, new Edges(0, 20, 0, 20)), (view.Offset, view.Part, view.SoftEdges));
+        Assert.Equal((180, 0.6f, Soft(20, 20)), (view.Offset, view.Part, view.SoftEdges));
         view.ScrollTo(1000);
         Step(0.3f);
         Assert.InRange(view.Offset, 290, 300);
         Step(1);
-        Assert.Equal((300, 1, new Edges(0, 20, 0, 0)), (view.Offset, view.Part, view.SoftEdges));
+        Assert.Equal((300, 1, Soft(20, 0)), (view.Offset, view.Part, view.SoftEdges));
         view.ScrollTo(0);
         Step(0.1f);
         App.Stage.Input.Tap(default);
@@ -193,6 +197,8 @@ public sealed class LayoutTest : EngineTest
         Step(1);
         Assert.Equal(place, view.Offset);
         Assert.InRange(place, 10, 290);
+
+        Edges Soft(float start, float end) => isSideways ? new Edges(start, 0, end, 0) : new Edges(0, start, 0, end);
     }
 
     [Fact]

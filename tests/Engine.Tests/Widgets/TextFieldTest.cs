@@ -2,22 +2,23 @@ namespace Zestova.Engine.Tests.Widgets;
 
 public sealed class TextFieldTest : EngineTest
 {
-    /// <summary>Columns: whether it wraps, the text, where the caret goes.</summary>
+    /// <summary>Columns: whether it wraps, the text, where the caret goes, and the picture at the field's end.</summary>
     [Theory]
+    [InlineData(false, "A text that is much too long for one line of this field", Key.End, "ui/pencil")]
     [InlineData(false, "A text that is much too long for one line of this field", Key.End)]
     [InlineData(true, "A text that is much too long for one line of this field, and even for the three that it has room for", Key.End)]
     [InlineData(true, "A text that is much too long for one line of this field, and even for the three that it has room for", Key.Home)]
     [InlineData(true, "Donaudampfschifffahrtsgesellschaftskapitänsmütze", Key.End)]
-    public void TheCaretStaysInSight(bool wraps, string text, Key key)
+    public void TheCaretStaysInSight(bool wraps, string text, Key key, string? sign = null)
     {
-        var field = App.Stage.Root.AddChild(new TextField(300, 110, look: TextLook.Default with { Size = 22 }, wraps: wraps));
+        var field = App.Stage.Root.AddChild(new TextField(300, 110, look: TextLook.Default with { Size = 22 }, wraps: wraps, sign: sign));
         field.Focus();
         field.Type(text);
         field.Press(key);
         Step(0.1f);
         var caret = field.FindFirst<Block>()!;
         Assert.True(caret.IsActive);
-        Assert.InRange(caret.StagePosition.X, -133, 133);
+        Assert.InRange(caret.StagePosition.X, -133, sign is null ? 133 : 97);
         Assert.InRange(caret.StagePosition.Y, -45, 45);
         // Nor does the text run out of the field.
         Assert.True(caret.Parent is { IsClipped: true, Width: < 300, Height: <= 110 });
