@@ -156,17 +156,19 @@ public sealed class ButtonTest : EngineTest
 
     /// <summary>
     /// A price comes where nothing was.
-    /// Columns: how many taps were too early, seconds from each to the next, whether something there keeps them, and how many of three more buy.
+    /// Columns: how many taps were too early, seconds from each to the next, whether something there keeps them, how many of three more buy,
+    /// and whether the player saw through what kept them: then he tapped no empty ground.
     /// </summary>
     [Theory]
     [InlineData(6, 0.3f, true, 0)]
     [InlineData(6, 0.3f, false, 0)]
     [InlineData(6, 0.8f, true, 3)]
     [InlineData(4, 0.2f, true, 3)]
-    public void WhoeverHammersOnEmptyGroundBuysNothingThatComesThere(int early, float pause, bool isKept, int bought)
+    [InlineData(6, 0.3f, true, 3, true)]
+    public void WhoeverHammersOnEmptyGroundBuysNothingThatComesThere(int early, float pause, bool isKept, int bought, bool isClear = false)
     {
         var (input, paid, at) = (App.Stage.Input, 0, new Vector2(200, 100));
-        if (isKept) App.Stage.Root.Children.Add(new Blocker { Stretch = Edges.None });
+        if (isKept) App.Stage.Root.Children.Add(new Blocker { Stretch = Edges.None, IsClear = isClear });
         for (var tap = 0; tap < early + 3; tap++)
         {
             if (tap == early) App.Stage.Root.Children.Add(new Button(() => paid += input.IsHammering ? 0 : 1) { Size = new Vector2(100), Position = at });
