@@ -11,6 +11,14 @@ public sealed class PlayerPrefKeyTest
     [InlineData("RateApp", null)]
     public void AKeyStandsForThoseThatGoOnBehindIt(string key, Owner? owner) => Assert.Equal(owner, PlayerPrefKey.OwnerOf(key));
 
+    /// <summary>The second world's bonus levels would go on where those of the first have stopped.</summary>
+    [Fact]
+    public void EachWorldRestaurantAndPackHasAKeyOfItsOwn() => Assert.Distinct(
+    [
+        .. typeof(PlayerPrefKey).GetMethods().Where(static key => key.GetParameters() is [{ ParameterType: var type }] && type == typeof(int))
+            .SelectMany(static key => (int[])[1, 2, 3], static (key, number) => key.Invoke(null, [number])),
+    ]);
+
     /// <summary>Names, lessons, purchases and prizes outlive the day.</summary>
     [Fact]
     public void OnlyVideosAndFreeGiftsBeginAnewAtMidnight()

@@ -1,0 +1,65 @@
+using System.Reflection;
+
+namespace Zestova.Game.Tests.Data;
+
+/// <summary>Most values of the game are a line each. Two that share a place would change each other: gems with cards, one restaurant with the next.</summary>
+public sealed class ValuesTest : GameTest
+{
+    private delegate ref T Place<T>();
+
+    [Fact]
+    public void EachSavedValueComesBackAsItWasSet()
+    {
+        Restart(Folder);
+        string[] names = [.. Saved().Select(static value => value.Name)];
+        Assert.InRange(names.Length, 130, 999);
+        foreach (var (i, (_, property, owner)) in Saved().Index()) property.SetValue(owner, Convert.ChangeType(i + 1000, property.PropertyType));
+
+        Restart(Folder);
+        Assert.Equal(
+            names.Index().Select(static name => $"{name.Item} {name.Index + 1000}"),
+            Saved().Select(static value => $"{value.Name} {value.Property.GetValue(value.Owner)}"));
+    }
+
+    [Fact]
+    public void EachValueOfTheRunningGameHasItsOwnPlace()
+    {
+        var numbers = Places<int>();
+        foreach (var (i, (_, place)) in numbers.Index()) place() = i + 1000;
+        Assert.All(numbers, static (number, i) => Assert.Equal((number.Name, i + 1000), (number.Name, number.Place())));
+
+        var switches = Places<bool>();
+        Assert.True(numbers.Length > 20 && switches.Length > 10);
+        foreach (var (name, place) in switches)
+        {
+            place() = true;
+            Assert.Equal([name], switches.Where(static one => one.Place()).Select(static one => one.Name));
+            place() = false;
+        }
+    }
+
+    /// <summary>Preferences, and what the player's stores hold.</summary>
+    private static IEnumerable<(string Name, PropertyInfo Property, object? Owner)> Saved()
+    {
+        var model = DataManager.GetDataModel();
+        object[] stores =
+        [
+            typeof(GameSetting), typeof(GameConstan), typeof(DataLoginUtils), model.currency, model.decorate, model.dataSeasonPass, model.social,
+            model.World(1), model.World(2), model.Restaurant(2), model.Restaurant(3),
+        ];
+        return
+            from store in stores.Index()
+            from property in (store.Item as Type ?? store.Item.GetType()).GetProperties()
+            where property.CanWrite && property.PropertyType != typeof(bool) && property.PropertyType.GetInterface(nameof(IConvertible)) is not null
+            // One is kept in a file of its own, one is set by every change of the others, one leads to the picture's address.
+            where property.Name is not (nameof(DataLoginUtils.SyncDeviceId) or nameof(DataLoginUtils.SyncAllDatas) or nameof(DataSocial.fbAvatarUrl))
+            select ($"{store.Index} {property.Name}", property, store.Item is Type ? null : store.Item);
+    }
+
+    private static (string Name, Place<T> Place)[] Places<T>() =>
+    [
+        .. typeof(GameSetting).GetProperties()
+            .Where(static property => property.PropertyType == typeof(T).MakeByRefType())
+            .Select(static property => (property.Name, property.GetMethod!.CreateDelegate<Place<T>>())),
+    ];
+}
