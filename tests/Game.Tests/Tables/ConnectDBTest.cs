@@ -27,15 +27,66 @@ public sealed class ConnectDBTest : GameTest
     }
 
     [Fact]
-    public void ALevelWithoutARowIsRefusedAndLeavesNothingOfTheOneBefore()
+    public void ALevelIsPlayedAsItsRowSaysAndWithoutARowNothingIsLeftOfTheOneBefore()
     {
-        GameSetting.IDRestaurant = 1;
-        Assert.True(ConnectDB.LoadInfoGameplay(15, 1) && ConnectDB.LoadCusNum("Cus_Order11", 15));
-        Assert.True(GameSetting.isSuperHard && !GameSetting.isHardLevel && GameSetting.GOAL > 0 && GameSetting.Max_Cus > 1);
-        Assert.Equal(Booster.DoubleCoins, GameSetting.Recommend_Boost);
+        var rows = new Dictionary<int, TableGameplay>
+        {
+            [7] = new()
+            {
+                Mode = 1, Type = 2, Codition = 3, CusNum = 4, Goal = 5, TimeWait = 6, TimeInit = 7, TimeCombo = 8, ExtraTime = 9,
+                RewardGem = 10, FlagHard = 1, GemRewardHard = 11, Boost = 12,
+            },
+            [8] = new() { FlagHard = 1, GemRewardHard = 2 },
+        };
+        Assert.True(ConnectDB.SetDataGameplay(rows, 7));
+        Assert.Equal("1 2 3 4 4 5 6 7 8 9 9 10 11 12 True False", Played());
+        Assert.True(ConnectDB.SetDataGameplay(rows, 8));
+        Assert.Equal((false, true), (GameSetting.isHardLevel, GameSetting.isSuperHard));
+        Assert.False(ConnectDB.SetDataGameplay(rows, 9));
+        Assert.Equal("0 0 0 0 0 0 0 0 0 0 0 0 0 0 False False", Played());
 
-        Assert.False(ConnectDB.LoadInfoGameplay(16, 1) || ConnectDB.LoadCusNum("Cus_Order11", 16));
-        Assert.Equal((0, 0, 0, 0), (GameSetting.GOAL, GameSetting.CUS_NUM, GameSetting.Max_Cus, GameSetting.Recommend_Boost));
+        GameSetting.IDRestaurant = 1;
+        Assert.True(ConnectDB.LoadCusNum("Cus_Order11", 15) && GameSetting.Max_Cus > 1);
+        Assert.False(ConnectDB.LoadCusNum("Cus_Order11", 16) || GameSetting.Max_Cus > 0);
+
+        static string Played() => string.Join(
+            ' ',
+            GameSetting.Mode_Level, GameSetting.Type_Level, GameSetting.Condition_Level, GameSetting.CUS_NUM, GameSetting.CacheTarget, GameSetting.GOAL,
+            GameSetting.TIME_CUS, GameSetting.TimeCreateCustomer, GameSetting.Time_Combo, GameSetting.extraTime, GameSetting.calExtraTime,
+            GameSetting.Bonus3Star, GameSetting.RewardHardLevel, GameSetting.Recommend_Boost, GameSetting.isHardLevel, GameSetting.isSuperHard);
+    }
+
+    /// <summary>Kitchens would be as loud as another one, and a restaurant that has long come be fetched again.</summary>
+    [Fact]
+    public void WhatATableSaysOfEachPlaceCountsThere()
+    {
+        Fresh.Start(Folder);
+        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        Download("VolumeMusic", $"[{string.Join(',', Enumerable.Range(0, 10).Select(static row => $$"""{ "Volume": {{row}} }"""))}]");
+        Download("VersionBundle", $$"""{ {{string.Join(',', ContentPack.All.Select(static pack => $"\"{pack.RemoteKey}\": \"{pack.Name}\""))}} }""");
+        ConnectDB.LoadVersionBundle();
+        ConnectDB.LoadVolumeMusic();
+
+        Assert.Equal(ContentPack.All.Select(static pack => pack.Name), ContentPack.All.Select(static pack => pack.Version));
+        Assert.Equal(
+            [0, 0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 0.6f, 0.7f, 0.8f, 0.9f],
+            [
+                GameSetting.VolumeMap, GameSetting.VolumeRes1, GameSetting.VolumeRes2, GameSetting.VolumeRes3, GameSetting.VolumeUpgrade,
+                GameSetting.VolumeRes4, GameSetting.VolumeRes5, GameSetting.VolumeRes6, GameSetting.VolumeRes7, GameSetting.VolumeRes8,
+            ]);
+    }
+
+    /// <summary>Foods would be there before their level, and videos be offered in another restaurant.</summary>
+    [Theory]
+    [InlineData(typeof(TableFood), nameof(TableFood.Levels))]
+    [InlineData(typeof(TableFreeBoostAds), nameof(TableFreeBoostAds.OnOff))]
+    [InlineData(typeof(TableCoinCombo), nameof(TableCoinCombo.Coins))]
+    public void NumberedColumnsAreListedInTheirOrder(Type table, string list)
+    {
+        var row = Activator.CreateInstance(table)!;
+        foreach (var (i, column) in table.GetFields().Where(static column => !column.IsLiteral).Index()) column.SetValue(row, i);
+        var listed = (int[])table.GetProperty(list)!.GetValue(row)!;
+        Assert.Equal(Enumerable.Range(listed[0], listed.Length), listed);
     }
 
     /// <summary>Whoever buys a pack would pay for another one.</summary>
@@ -63,6 +114,9 @@ public sealed class ConnectDBTest : GameTest
     [InlineData(typeof(TableFBLogin), """{"RewardGem":1,"RewardHeart":2}""", "Gems 1, HeartIntiny 2")]
     [InlineData(typeof(AdsDecoMission), """{"NumType1":1,"NumType2":2,"NumType3":3}""", "Coins 1, Gems 2, HeartIntiny 3")]
     [InlineData(typeof(FeatureData), """{"Gem":1,"IH":2,"Coin":3,"LstIDBoost":[10],"LstQuantityReward":[4]}""", "Coins 3, Gems 1, HeartIntiny 2, Cupcake 4")]
+    [InlineData(typeof(MissionBigData), """{"TypeReward1":14,"NumberReward1":1,"TypeReward2":6,"NumberReward2":2}""", "Coins 1, FastCooking 2")]
+    [InlineData(typeof(TableShop), """{"Coins":9,"Coins2":1,"Gems2":2,"IH":3,"AllBoost":4,"IDBoost":"6"}""", "Coins 1, Gems 2, HeartIntiny 3, FastCooking 4")]
+    [InlineData(typeof(TableStarterKit), """{"Coin":1,"Gem":2,"AllBoost":3,"IDBoost":"6"}""", "Coins 1, Gems 2, FastCooking 3")]
     public void ARowPaysWhatItsColumnsName(Type table, string row, string prizes) =>
         Assert.Equal(prizes, string.Join(", ", ((Prize[])table.GetProperty("Prizes")!.GetValue(JsonSerializer.Deserialize(row, table, fields))!)
             .Select(static prize => $"{prize.Kind} {prize.Amount}")));
@@ -104,7 +158,6 @@ public sealed class ConnectDBTest : GameTest
     public void ADownloadedTableCountsForItsVersionOfTheGameOnly()
     {
         Download("Ads", """{ "videoads": 77, "new column": [1] }""");
-        Download("PiggyData", "{ broken");
 
         Fresh.Start(Folder);
         Table.Ads.Load();
@@ -112,9 +165,8 @@ public sealed class ConnectDBTest : GameTest
 
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
         Table.Ads.Load();
-        Table.PiggyData.Load();
         Table.CoinCombo.Load();
-        Assert.Equal((77, 120, 8), (Table.Ads.Value.VideoAds, Table.PiggyData.Value.GemPiggyMax, Table.CoinCombo.Value.Combo8));
+        Assert.Equal((77, 8), (Table.Ads.Value.VideoAds, Table.CoinCombo.Value.Combo8));
     }
 
     [Fact]
@@ -127,6 +179,22 @@ public sealed class ConnectDBTest : GameTest
         {
             Assert.Equal(5, Table.Ads.Value.VideoAds);
         }
+    }
+
+    /// <summary>Whoever looks after the tables has made a slip: nobody's game may fail to start.</summary>
+    [Theory]
+    [InlineData("{ broken")]
+    [InlineData("[]")]
+    [InlineData("""{ "3": { "Gems2": 77.5 } }""")]
+    [InlineData("""{ "3": { "Gems2": "77" } }""")]
+    [InlineData("""{ "3": { "Gems2": 77 }, "third": {} }""")]
+    [InlineData("""{ "3": { "Gems2": 77 }, "99999999999": {} }""")]
+    public void ATableThatCantBeReadIsThePackagedOne(string text)
+    {
+        Fresh.Start(Folder);
+        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        Download("Shop", text);
+        Assert.Equal(120, Table.Shop[3].Gems2);
     }
 
     /// <summary>
