@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Zestova.Game.Tests.Startup;
 
 namespace Zestova.Game.Tests.Publisher;
@@ -51,6 +52,48 @@ public sealed class DWHLogTest : GameTest
         DataUtils.SetString("LogServer", "http://127.0.0.1:9");
         foreach (var status in (LevelStatus[])[LevelStatus.Fail, LevelStatus.Pass, LevelStatus.Pass]) DWHLog.Log.LevelLog(7, 60, 0, difficulty, status);
         Assert.Equal((records, passed), (DwhSender.Instance.Waiting, AnalyticData.MaxLevel));
+    }
+
+    /// <summary>Whoever looks at the records compares players by them. They are those of a player who came first three days ago.</summary>
+    [Fact]
+    public void EachRecordSaysWhatItIsAbout()
+    {
+        DataUtils.SetString("LogServer", "http://127.0.0.1:9");
+        Assert.Equal(0, RetentionCounter.Retention);
+        Time.Advance(TimeSpan.FromDays(3));
+        RetentionCounter.Check();
+        RetentionCounter.Check();
+        DWHLog.Log.AdsLog(5, AdType.Interstitial, "Win");
+        DWHLog.Log.AdsLog(5, AdType.Reward, "Map");
+        DWHLog.Log.AdsLog(5, AdType.Reward, "Map");
+        DWHLog.Log.LevelLog(7, 60, 1, "Star2", LevelStatus.Fail);
+        DWHLog.Log.InAppLog(5, "gem01", "EUR", "1,99 €", "order", "token", "Shop");
+        DWHLog.Log.SessionLog(5, 5, "too short");
+        DWHLog.Log.SessionLog(5, 6, "event");
+        DWHLog.Log.SessionLog(5, 90, "event");
+        DwhSender.Instance.OnSuspended(isGone: true);
+
+        Assert.Equal((1, 2, 0), (AnalyticData.InterstitialAdCount, AnalyticData.RewardAdCount, AnalyticData.MaxLevel));
+        var records = JsonNode.Parse(OrvaneData.GetString("Request_Queue"))!.AsArray();
+        Assert.Equal(
+            [
+                "retention-log 0 day:3 localDate:2026-05-20",
+                "ads-log 0 type:Interstitial adWhere:Win level:5",
+                "ads-log 1 type:Reward adWhere:Map level:5",
+                "ads-log 2 type:Reward adWhere:Map level:5",
+                "level-log 0 level:7 duration:60 wave:1 difficulty:Star2 status:Fail",
+                "iap-log 0 productId:gem01 currencyCode:EUR price:1.99 where:Shop level:5 transactionId:order purchaseToken:token",
+                "session-log 0 sessionTime:6 gameMode:event level:5 sessionId:1",
+                "session-log 1 sessionTime:90 gameMode:event level:5 sessionId:1",
+            ],
+            records.Select(static record =>
+            {
+                var fields = JsonNode.Parse((string)record!["data"]!)!.AsObject();
+                Assert.Equal(("zestova", "3", "2026-05-20"), ((string?)fields["gameId"], $"{fields["retentionDay"]}", (string?)fields["installDay"]));
+                // What tells the kinds apart comes last.
+                var own = fields.SkipWhile(static field => field.Key != "apiId").Skip(1).Select(static field => $" {field.Key}:{field.Value}");
+                return $"{((string)record["URL"]!).Split('/')[^1]} {fields["apiId"]}{string.Concat(own)}";
+            }));
     }
 
     /// <summary>A turn of the lucky wheel, and the garden's gift.</summary>
