@@ -57,6 +57,34 @@ public sealed class BalancesTest : GameTest
         Assert.Equal(paid, Owned() - before);
     }
 
+    /// <summary>Only its coins and keys are that world's own. What can't be paid isn't shown, either.</summary>
+    [Fact]
+    public void AnotherWorldsRewardIsPaidThere()
+    {
+        var coins = (GameConstan.GetCoin(1), GameConstan.GetCoin(2));
+        Prize[] row = [(REWARD_TYPE.Coins, 500), (REWARD_TYPE.Medal, 3), (REWARD_TYPE.keys, 2), (REWARD_TYPE.Gems, 7)];
+        var paid = Rewards.Grant(row, "test", world: 2);
+
+        Assert.Equal([row[0] with { World = 2 }, row[2] with { World = 2 }, row[3]], paid);
+        Assert.Equal([true, true, false], paid.Select(static prize => prize.IsOfAnotherWorld));
+        Assert.Equal((coins.Item1, coins.Item2 + 500), (GameConstan.GetCoin(1), GameConstan.GetCoin(2)));
+        Assert.Equal((0, 2, 7), (DataManager.GetWorldMapKeys(1), DataManager.GetWorldMapKeys(2), GameConstan.GetGem()));
+    }
+
+    /// <summary>Frames, pictures and stickers can be won one by one.</summary>
+    [Fact]
+    public void WhoeverWinsSomethingToWearHasThatAndNothingElse()
+    {
+        string[] won = [];
+        for (var kind = REWARD_TYPE.Frame_puppy; kind <= REWARD_TYPE.Emoji_puppy_3; kind++)
+        {
+            Rewards.Grant(kind, 1, "test");
+            won = [.. won, $"{kind}".Replace("Avar", "Avartar", StringComparison.Ordinal)];
+            Assert.Equal(won, typeof(DataCurrency).GetProperties()
+                .Where(static thing => thing.GetValue(DataManager.m_DataCurrency) is "owned").Select(static thing => thing.Name));
+        }
+    }
+
     [Theory]
     [InlineData(REWARD_TYPE.Avar_puppy_1, 4)]
     [InlineData(REWARD_TYPE.Avar_puppy_2, 5)]
