@@ -90,8 +90,10 @@ public sealed class LivesTest : GameTest
     [Fact]
     public void InfiniteLivesLastAsLongAsAllTheirMinutes()
     {
-        GameConstan.AddHeart(-2, "test");
+        GameConstan.AddHeart(-5, "test");
+        Assert.False(GameSetting.HasLife);
         GameConstan.AddInfinityHeart(120);
+        Assert.True(GameSetting.HasLife);
         Time.Advance(TimeSpan.FromMinutes(30));
         GameConstan.AddInfinityHeart(60);
         Assert.Equal((true, "02:29:59"), (ManagerHeart.isActiveinfinityHeart, ManagerHeart.strTimeHeart));

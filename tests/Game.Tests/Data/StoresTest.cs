@@ -119,14 +119,23 @@ public sealed class StoresTest : GameTest
     }
 
     [Fact]
-    public void AGuestsNameIsNotThatOfTheComputersOwnPlayer()
+    public void AGuestShowsHimselfAsHeLikesAndTheComputersOwnPlayerStaysAsHeIs()
     {
         var social = DataManager.m_DataSocial;
-        social.Chosen = (new(1, "", "Zoë", 0), 1);
+        (ChangeProfileParam, long) own = (new(1, "own.png", "Zoë", 3), 10), guests = (new(2, "guest.png", "Max", 4), 20);
+        (social.Chosen, social.ChosenKnownBy) = (own, "a server");
         (DataLoginUtils.SyncLoginType, social.fbId, social.fbToken) = (1, "1002", "a guest's");
-        social.Chosen = (new(2, "", "Max", 0), 2);
-        Assert.Equal("Max", social.Chosen.Profile.fullname);
+        Assert.Equal((new(0, "", DataLoginUtils.UsualName, 0), 0), social.Chosen);
+        social.Chosen = guests;
+        Assert.Equal((guests, ""), (social.Chosen, social.ChosenKnownBy));
+
         DataLoginUtils.SyncLoginType = 0;
-        Assert.Equal("Zoë", social.Chosen.Profile.fullname);
+        Assert.Equal((own, "a server"), (social.Chosen, social.ChosenKnownBy));
+        // Without an answer of the server the game shows what it knows. A frame is always there.
+        Assert.Equal(3, GameSetting.OwnProfile.avatar_frame);
+        social.Chosen = guests;
+        Assert.Equal("", social.ChosenKnownBy);
+        social.Chosen = (new(1, "", "", 0), 30);
+        Assert.Equal(1, GameSetting.OwnProfile.avatar_frame);
     }
 }
