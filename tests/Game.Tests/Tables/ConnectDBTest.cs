@@ -56,16 +56,18 @@ public sealed class ConnectDBTest : GameTest
             GameSetting.Bonus3Star, GameSetting.RewardHardLevel, GameSetting.Recommend_Boost, GameSetting.isHardLevel, GameSetting.isSuperHard);
     }
 
-    /// <summary>Kitchens would be as loud as another one, and a restaurant that has long come be fetched again.</summary>
+    /// <summary>Kitchens would be as loud as another one, restaurants that have long come be fetched again, and players asked for a rating all the time.</summary>
     [Fact]
-    public void WhatATableSaysOfEachPlaceCountsThere()
+    public void EachSettingOfATableGoesWhereItBelongs()
     {
         Fresh.Start(Folder);
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
         Download("VolumeMusic", $"[{string.Join(',', Enumerable.Range(0, 10).Select(static row => $$"""{ "Volume": {{row}} }"""))}]");
         Download("VersionBundle", $$"""{ {{string.Join(',', ContentPack.All.Select(static pack => $"\"{pack.RemoteKey}\": \"{pack.Name}\""))}} }""");
+        Download("RateAds", """{ "Rate_Num": 1, "Ads_Num": 2, "Ads_On": 3, "Ads_Gamewin": 4, "SP_Num": 5, "SP_On": 6, "TimeLoadAds": 7.5 }""");
         ConnectDB.LoadVersionBundle();
         ConnectDB.LoadVolumeMusic();
+        ConnectDB.LoadRateAds();
 
         Assert.Equal(ContentPack.All.Select(static pack => pack.Name), ContentPack.All.Select(static pack => pack.Version));
         Assert.Equal(
@@ -74,6 +76,8 @@ public sealed class ConnectDBTest : GameTest
                 GameSetting.VolumeMap, GameSetting.VolumeRes1, GameSetting.VolumeRes2, GameSetting.VolumeRes3, GameSetting.VolumeUpgrade,
                 GameSetting.VolumeRes4, GameSetting.VolumeRes5, GameSetting.VolumeRes6, GameSetting.VolumeRes7, GameSetting.VolumeRes8,
             ]);
+        Assert.Equal((1, 2, 3, 4), (GameSetting.Rate_Num, GameSetting.Ads_Num, GameSetting.Ads_On, GameSetting.State_AdsWin));
+        Assert.Equal((5, 6, 7.5f), (GameSetting.SP_Num, GameSetting.SP_On, GameSetting.TimeCallAds));
     }
 
     /// <summary>Foods would be there before their level, and videos be offered in another restaurant.</summary>
@@ -157,7 +161,8 @@ public sealed class ConnectDBTest : GameTest
     [Fact]
     public void ADownloadedTableCountsForItsVersionOfTheGameOnly()
     {
-        Download("Ads", """{ "videoads": 77, "new column": [1] }""");
+        // Written by hand, in an editor that puts a mark before the text.
+        Download("Ads", "\uFEFF" + """{ "videoads": 77, "new column": [{ "a": 1 }], /* for ever */ "BtnAdsmap": 78, }""");
 
         Fresh.Start(Folder);
         Table.Ads.Load();
@@ -166,7 +171,7 @@ public sealed class ConnectDBTest : GameTest
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
         Table.Ads.Load();
         Table.CoinCombo.Load();
-        Assert.Equal((77, 8), (Table.Ads.Value.VideoAds, Table.CoinCombo.Value.Combo8));
+        Assert.Equal((77, 78, 8), (Table.Ads.Value.VideoAds, Table.Ads.Value.BtnAdsmap, Table.CoinCombo.Value.Combo8));
     }
 
     [Fact]
