@@ -13,12 +13,26 @@ public sealed class ValuesTest : GameTest
         Restart(Folder);
         string[] names = [.. Saved().Select(static value => value.Name)];
         Assert.InRange(names.Length, 130, 999);
-        foreach (var (i, (_, property, owner)) in Saved().Index()) property.SetValue(owner, Convert.ChangeType(i + 1000, property.PropertyType));
+        SetAll();
 
         Restart(Folder);
         Assert.Equal(
             names.Index().Select(static name => $"{name.Item} {name.Index + 1000}"),
             Saved().Select(static value => $"{value.Name} {value.Property.GetValue(value.Owner)}"));
+    }
+
+    /// <summary>The player goes on with what he has at another computer: what he had here is gone, all of it.</summary>
+    [Fact]
+    public void NothingIsLeftOfASaveWhenAnotherTakesItsPlace()
+    {
+        string[] fresh = Texts();
+        SetAll();
+        Assert.Empty(fresh.Intersect(Texts()));
+        foreach (var key in App.Preferences.Keys.ToArray()) App.Preferences.Delete(key);
+        DataManager.GetDataModel().LoadAllDatas();
+        Assert.Equal(fresh, Texts());
+
+        static string[] Texts() => [.. Saved().Select(static value => $"{value.Name} {value.Property.GetValue(value.Owner)}")];
     }
 
     [Fact]
@@ -36,6 +50,12 @@ public sealed class ValuesTest : GameTest
             Assert.Equal([name], switches.Where(static one => one.Place()).Select(static one => one.Name));
             place() = false;
         }
+    }
+
+    /// <summary>Each to another number.</summary>
+    private static void SetAll()
+    {
+        foreach (var (i, (_, property, owner)) in Saved().Index()) property.SetValue(owner, Convert.ChangeType(i + 1000, property.PropertyType));
     }
 
     /// <summary>Preferences, and what the player's stores hold.</summary>
