@@ -37,6 +37,19 @@ public sealed class LivesTest : GameTest
         Assert.Equal(4, Deeds.GetScore((int)Deed.LoseLife));
     }
 
+    /// <summary>Somebody has given him the missing one: the clock of that one doesn't bring the next.</summary>
+    [Fact]
+    public void ALifeLostFromAllTakesAWholeHalfHour()
+    {
+        GameConstan.AddHeart(-1, "test");
+        Time.Advance(TimeSpan.FromMinutes(20));
+        GameConstan.AddHeart(1, "test");
+        Assert.Equal(5, GameConstan.GetHeart());
+        Time.Advance(TimeSpan.FromMinutes(20));
+        GameConstan.AddHeart(-1, "test");
+        Assert.Equal((4, "29:59"), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
+    }
+
     /// <summary>A save from elsewhere may say anything.</summary>
     [Fact]
     public void NobodyHasLessThanNoLives()

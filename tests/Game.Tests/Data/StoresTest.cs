@@ -30,6 +30,7 @@ public sealed class StoresTest : GameTest
         Currency.TotalPurchases = 9.99f;
         DataManager.m_DataSocial.teamName = "Žofie & \"Sons\" 🍩";
         DataManager.m_DataSocial.fbToken = "secret";
+        DataManager.m_DataSocial.Left = ("secret too", "7f3ac2d1-1001");
         DataManager.SetLevelStage(2, 130, 3);
         DataManager.GetDataRes(3).dataUpgrade.SetData(new ModelUpgradeData { id = 5, lvl = 2 });
         DataManager.GetDataAchievement().AddScoreAchiment(DataAchievement.Gems, 250);
@@ -37,6 +38,7 @@ public sealed class StoresTest : GameTest
         Restart(Folder);
         Assert.Equal((12, 9.99f), (Currency.Gems, Currency.TotalPurchases));
         Assert.Equal(("Žofie & \"Sons\" 🍩", "secret"), (DataManager.m_DataSocial.teamName, DataManager.m_DataSocial.fbToken));
+        Assert.Equal(("secret too", "7f3ac2d1-1001"), DataManager.m_DataSocial.Left);
         Assert.Equal((3, 2, 1), (DataManager.GetLevelStage(2, 130), DataManager.GetItemUpgradeData(3, 5), DataManager.GetTutorial("TUTORIAL_TIPS")));
         Assert.Equal(250, DataManager.GetDataAchievement().GetScoreAchiment(DataAchievement.Gems));
         Assert.Equal("""{"5":{"id":5,"lvl":2,"eff":0,"effgp":0}}""", App.Preferences.GetString("upgr_res3"));
