@@ -153,7 +153,7 @@ public sealed class DWHLogTest : GameTest
         Assert.Contains("Map_BuyHeart", OrvaneData.GetString("Request_Queue"), StringComparison.Ordinal);
         server.Write("/ads-log", "ok"u8.ToArray());
         DwhSender.Instance.OnSuspended(isGone: false);
-        await WaitUntil(static () => DwhSender.Instance.Waiting == 0);
+        await WaitUntil(() => DwhSender.Instance.Waiting == 0 && server.Asked > asked);
         Assert.Equal((2, 3), (asked, server.Asked));
     }
 
@@ -174,14 +174,20 @@ public sealed class DWHLogTest : GameTest
     [Fact]
     public void TimeInTheBackgroundIsNotPlayed()
     {
+        Restart(Folder);
         OrvaneMain.Init();
         Step(10);
-        PlayTimeCounter.Pause();
+        DwhSender.Instance.OnSuspended(isGone: true);
         Step(3600);
         Assert.Equal(10, PlayTimeCounter.CurrentSessionTimeSec);
-        PlayTimeCounter.Continue();
+        DwhSender.Instance.OnSuspended(isGone: false);
         Step(5);
         Assert.Equal(15, PlayTimeCounter.CurrentSessionTimeSec);
+
+        Restart(Folder);
+        OrvaneMain.Init();
+        Step();
+        Assert.Equal(15, LocalTrace.Recent.Single(static line => line.Name == "session")["sessionTime"]);
     }
 
     [Fact]
@@ -197,6 +203,8 @@ public sealed class DWHLogTest : GameTest
         Assert.Equal("zestova", server.Headers["/abtesting/configs"]["Game-Id"]);
         ConnectDB.LoadABTest();
         Assert.Equal(7, GameSetting.AB_Test_Lv_Ads);
+        // The next start knows it before anybody has answered.
+        Assert.Contains("RemoteLevelABtest", OrvaneData.GetString("ORVANE_CONFIG"), StringComparison.Ordinal);
         DWHLog.Log.LevelLog(3, 60, 0, "Star1", LevelStatus.Pass);
         foreach (var coins in (int[])[10, 20, 5]) GameConstan.AddCoin("win", "level", "", coins, world: 1);
         await WaitUntil(() => DwhSender.Instance.Waiting == 0 && server.Posted.Contains("""amount\u0022:35,""", StringComparison.Ordinal));
@@ -206,10 +214,20 @@ public sealed class DWHLogTest : GameTest
     public async Task AnExperimentsValuesGoBackAsTheyCame()
     {
         using var server = new ContentServer();
-        OrvaneData.Save("ORVANE_CONFIG", """{"configs":[{"name":"level","value":7,"abTesting":true},{"name":"look","value":"b","abTesting":true}]}""");
+        OrvaneData.Save(
+            "ORVANE_CONFIG",
+            """{"runningABTesting":"ads","configs":[{"name":"level","value":7,"abTesting":true},{"name":"for all","value":1},"""
+            + """{"name":"look","value":"b","abTesting":true}]}""");
+        OrvaneData.Save("Max_Level", 12);
+        OrvaneData.Save("Interstitial_Ad_Count", 3);
+        OrvaneData.Save("Reward_Ad_Count", 4);
         DataUtils.SetString("ExperimentServer", server.Address);
         OrvaneMain.Init();
         await WaitUntil(static () => OrvaneConfig.UpdatedFromNet);
+        Assert.StartsWith("""{"NumberOfVideo":7,"Level":12,"createdDate":1779278400,"runningABTesting":"ads",""", server.Posted, StringComparison.Ordinal);
         Assert.EndsWith("""[{"name":"level","value":7},{"name":"look","value":"b"}]}""", server.Posted, StringComparison.Ordinal);
+        // Whoever compares players sees to which group each belongs.
+        var record = DwhMessage.Wrap("ads", "Ads", []).Data;
+        Assert.Contains("\"abTestingVariable\":\"ads\",\"abTestingValue\":\"level:7_look:b\"", record, StringComparison.Ordinal);
     }
 }
