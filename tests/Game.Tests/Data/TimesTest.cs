@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Zestova.Game.Tests.Data;
 
 public sealed class TimesTest : GameTest
@@ -27,6 +29,27 @@ public sealed class TimesTest : GameTest
         GameSetting.TryParseExactFormat(now, out var time);
         Fresh.Start(time: new Wall { Now = new DateTimeOffset(time, TimeSpan.Zero) });
         Assert.Equal(isNewDay, GameSetting.DaysSince(last) != 0);
+    }
+
+    [Fact]
+    public void WhatIsCountedByTheDayBeginsAnewAtMidnight()
+    {
+        string[] daily =
+        [
+            .. typeof(PlayerPrefKey).GetFields().Where(static key => key.GetCustomAttribute<OfAttribute>() is { Owner: Owner.Day })
+                .Select(static key => (string)key.GetRawConstantValue()!),
+        ];
+        Step();
+        var gifts = (FreeVideos.GiftsLeft, FreeVideos.MapVideosLeft, LuckyWheel.FreeLeft);
+
+        foreach (var key in daily) DataUtils.SetInt(key, 99);
+        DataUtils.SetInt(PlayerPrefKey.Rate, 99);
+        Assert.Equal((0, 0, 0), (FreeVideos.GiftsLeft, FreeVideos.MapVideosLeft, LuckyWheel.FreeLeft));
+        Time.Advance(TimeSpan.FromDays(1));
+        Step();
+
+        Assert.Equal(["Rate"], daily.Append(PlayerPrefKey.Rate).Where(DataUtils.HasKey));
+        Assert.Equal(gifts, (FreeVideos.GiftsLeft, FreeVideos.MapVideosLeft, LuckyWheel.FreeLeft));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Zestova.Game.Tests.Tables;
@@ -48,6 +49,9 @@ public sealed class ConnectDBTest : GameTest
         GameSetting.IDRestaurant = 1;
         Assert.True(ConnectDB.LoadCusNum("Cus_Order11", 15) && GameSetting.Max_Cus > 1);
         Assert.False(ConnectDB.LoadCusNum("Cus_Order11", 16) || GameSetting.Max_Cus > 0);
+        // Whoever designs or checks levels looks at the orders that the game takes.
+        Assert.True(ConnectDB.LoadCusNum("Cus_Order23", 25));
+        Assert.Equal(Table.CusOrder(2, 3)[25].Select(static order => order.IdFood1), GameSetting._infoCusLevel.Values.Select(static guest => guest.IDFood1));
 
         static string Played() => string.Join(
             ' ',
@@ -68,6 +72,8 @@ public sealed class ConnectDBTest : GameTest
         ConnectDB.LoadVersionBundle();
         ConnectDB.LoadVolumeMusic();
         ConnectDB.LoadRateAds();
+        Download("Version", """{ "Version": "1", "State": "2", "ForceUpdate": "3", "Title": "4", "Content": "5", "GemX": 6 }""");
+        ConnectDB.LoadInfoVersion();
 
         Assert.Equal(ContentPack.All.Select(static pack => pack.Name), ContentPack.All.Select(static pack => pack.Version));
         Assert.Equal(
@@ -78,6 +84,8 @@ public sealed class ConnectDBTest : GameTest
             ]);
         Assert.Equal((1, 2, 3, 4), (GameSetting.Rate_Num, GameSetting.Ads_Num, GameSetting.Ads_On, GameSetting.State_AdsWin));
         Assert.Equal((5, 6, 7.5f), (GameSetting.SP_Num, GameSetting.SP_On, GameSetting.TimeCallAds));
+        Assert.Equal(("1", "2", "3"), (GameSetting.strVersion, GameSetting.strState, GameSetting.strForce));
+        Assert.Equal(("4", "5", 6), (GameSetting.strTitle, GameSetting.strContent, GameSetting.ratioGemUpdate));
     }
 
     /// <summary>Foods would be there before their level, and videos be offered in another restaurant.</summary>
@@ -100,12 +108,27 @@ public sealed class ConnectDBTest : GameTest
         var before = Products();
         ConnectDB.LoadDataGame();
         Assert.True(App.Preferences.Has(nameof(GameConstan.IAP_COMBO1)) && before.Length > 30);
+        Assert.Distinct(before.Where(static pack => pack.Pack != nameof(GameConstan.IAP_LimatedSale)).Select(static pack => pack.Id));
         Assert.Equal(before, Products());
 
-        static string[] Products() =>
+        // Newer ones may name others. Some packs have no column.
+        Fresh.Start(Folder);
+        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        var tables = "";
+        foreach (var table in (string[])["KeysIAPGem", "KeysIAPBundle"])
+        {
+            var text = Encoding.UTF8.GetString(Resources.Read($"tables/{table}.json")!);
+            tables += text;
+            Download(table, text.Replace(": \"", ": \"new", StringComparison.Ordinal));
+        }
+        ConnectDB.LoadDataGame();
+        string Now(string id) => tables.Contains($"\"{id}\"", StringComparison.Ordinal) ? "new" + id : id;
+        Assert.Equal(before.Select(pack => (pack.Pack, Now(pack.Id))), Products());
+
+        static (string Pack, string Id)[] Products() =>
         [
             .. typeof(GameConstan).GetProperties().Where(static pack => pack.Name.StartsWith("IAP_", StringComparison.Ordinal))
-                .Select(static pack => $"{pack.Name} {pack.GetValue(null)}"),
+                .Select(static pack => (pack.Name, (string)pack.GetValue(null)!)),
         ];
     }
 
