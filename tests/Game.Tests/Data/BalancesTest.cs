@@ -28,6 +28,16 @@ public sealed class BalancesTest : GameTest
         Assert.Equal(number, Assert.Single(LocalTrace.Recent, line => line.Kind == "event")["value_change_new"]);
     }
 
+    /// <summary>Each has its daily task, and those that were got an achievement.</summary>
+    [Fact]
+    public void GemsCountWhenTheyComeAndWhenTheyGo()
+    {
+        AddGems(12);
+        AddGems(-5);
+        Assert.Equal((7, 12, 5), (GameConstan.GetGem(), Deeds.GetScore((int)Deed.GetGems), Deeds.GetScore((int)Deed.SpendGems)));
+        Assert.Equal(12, DataManager.GetDataAchievement().GetScoreAchiment(DataAchievement.Gems));
+    }
+
     [Fact]
     public void LivesAreToldOnceToo()
     {

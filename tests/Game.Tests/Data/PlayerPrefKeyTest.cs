@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Zestova.Game.Tests.Data;
 
 /// <summary>That each saved value has an owner is seen after every test: <see cref="GameTest"/>.</summary>
@@ -6,10 +8,14 @@ public sealed class PlayerPrefKeyTest
     [Theory]
     [InlineData("Order_gem3", Owner.Computer)]
     [InlineData("VersionDB1.0.0", Owner.Computer)]
-    [InlineData("ADS_SPIN", Owner.Day)]
-    [InlineData("ADS_SPIN_QUANTITY", Owner.Player)]
     [InlineData("RateApp", null)]
     public void AKeyStandsForThoseThatGoOnBehindIt(string key, Owner? owner) => Assert.Equal(owner, PlayerPrefKey.OwnerOf(key));
+
+    /// <summary>A counter of the day would never begin anew, or something that was bought be lost at another computer.</summary>
+    [Fact]
+    public void NoKeyBelongsToTheOwnerOfAShorterOne() => Assert.All(
+        typeof(PlayerPrefKey).GetFields(),
+        static key => Assert.Equal(key.GetCustomAttribute<OfAttribute>()!.Owner, PlayerPrefKey.OwnerOf((string)key.GetRawConstantValue()!)));
 
     /// <summary>The second world's bonus levels would go on where those of the first have stopped.</summary>
     [Fact]
