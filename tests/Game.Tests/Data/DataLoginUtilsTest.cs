@@ -71,6 +71,7 @@ public sealed class DataLoginUtilsTest : GameTest
         DataManager.GetDataWorld(2).Coins = 340;
         DataLoginUtils.SyncLastTime = "";
         Assert.Equal("""{"pg":12,"last_time_sync":"","known":"","coin_map0":0,"coin_map1":340}""", DataLoginUtils.BasicDataToJson());
-        Assert.Equal("United States", JsonDocument.Parse(DataLoginUtils.ClientDataToJson()).RootElement.GetProperty("country").GetString());
+        var client = JsonDocument.Parse(DataLoginUtils.ClientDataToJson()).RootElement;
+        Assert.Equal(("United States", GameConstan.AppVersion), (client.GetProperty("country").GetString(), client.GetProperty("app_version").GetString()));
     }
 }

@@ -83,6 +83,7 @@ public sealed class StoresTest : GameTest
     public void OnlyChangesAreReportedAndADefaultIsOne()
     {
         DataSyncUtils.ClearSyncDatas();
+        DataLoginUtils.SyncAllDatas = 0;
         _ = Currency.Gems;
         Assert.Empty(DataSyncUtils.dictDataSync);
         var played = DataSyncUtils.Stretch;
@@ -95,6 +96,11 @@ public sealed class StoresTest : GameTest
         Assert.Equal(["cr_i", "upgr_res3"], DataSyncUtils.dictDataSync.Keys);
         Assert.Equal(6, DataSyncUtils.dictDataSync["cr_i"].Changed["total_card"]);
         Assert.Equal([5, 2, 0, 0], Assert.IsType<int[]>(DataSyncUtils.dictDataSync["upgr_res3"].Changed["5"]));
+        Assert.Equal(1, DataLoginUtils.SyncAllDatas);
+        // What is changed after the save was sent counts as further play.
+        DataSyncUtils.ClearSyncDatas();
+        Currency.Gems = 1;
+        Assert.Equal(played + 2, DataSyncUtils.Stretch);
     }
 
     [Fact]

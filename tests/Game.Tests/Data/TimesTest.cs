@@ -44,11 +44,13 @@ public sealed class TimesTest : GameTest
 
         foreach (var key in daily) DataUtils.SetInt(key, 99);
         DataUtils.SetInt(PlayerPrefKey.Rate, 99);
+        DataManager.m_DataDecorate.NumAdsDecoMissionWatched = 99;
         Assert.Equal((0, 0, 0), (FreeVideos.GiftsLeft, FreeVideos.MapVideosLeft, LuckyWheel.FreeLeft));
         Time.Advance(TimeSpan.FromDays(1));
         Step();
 
         Assert.Equal(["Rate"], daily.Append(PlayerPrefKey.Rate).Where(DataUtils.HasKey));
+        Assert.Equal(0, DataManager.m_DataDecorate.NumAdsDecoMissionWatched);
         Assert.Equal(gifts, (FreeVideos.GiftsLeft, FreeVideos.MapVideosLeft, LuckyWheel.FreeLeft));
     }
 
