@@ -52,6 +52,8 @@ public sealed class DWHLogTest : GameTest
         DataUtils.SetString("LogServer", "http://127.0.0.1:9");
         foreach (var status in (LevelStatus[])[LevelStatus.Fail, LevelStatus.Pass, LevelStatus.Pass]) DWHLog.Log.LevelLog(7, 60, 0, difficulty, status);
         Assert.Equal((records, passed), (DwhSender.Instance.Waiting, AnalyticData.MaxLevel));
+        DWHLog.Log.LevelLog(3, 60, 0, difficulty, LevelStatus.Pass);
+        Assert.Equal(passed, AnalyticData.MaxLevel);
     }
 
     /// <summary>Whoever looks at the records compares players by them. They are those of a player who came first three days ago.</summary>
@@ -106,6 +108,7 @@ public sealed class DWHLogTest : GameTest
         GameConstan.AddGem(type, item, "", 5);
         var (what, gems) = Assert.Single(ResourceCounter.FlushCountMap());
         Assert.NotNull(DWHLog.MakeResource(what, gems));
+        Assert.Empty(ResourceCounter.FlushCountMap());
     }
 
     [Theory]

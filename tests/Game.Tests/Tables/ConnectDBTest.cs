@@ -25,6 +25,29 @@ public sealed class ConnectDBTest : GameTest
         Assert.Equal(120, Table.Shop[3].Gems2);
         Assert.Equal(10, GameSetting.priceBuyHeart);
         Assert.Equal(5, ConnectDB.FreeVideo(1).Quantity);
+        Assert.Equal((true, false, 3), (GameSetting.ShowHandButton, GameSetting.isUserTest, GameSetting.AB_Test_Lv_Ads));
+    }
+
+    /// <summary>The next one on this computer would find the former one's garden, and a newer thing couldn't be built by anybody.</summary>
+    [Fact]
+    public void EachPlayerBuildsAnewAndEverything()
+    {
+        for (var area = 1; area <= 2; area++)
+        {
+            foreach (var thing in ConnectDB.FirstMissionProgress(area)) thing.Builted = true;
+            foreach (var gift in ConnectDB.FirstBigMissionProgress(area)) gift.Rewarded = true;
+        }
+        Table.ProcessMission.Value.RemoveAt(3);
+        Table.ProcessMissionBig2.Value.RemoveAt(Table.ProcessMissionBig2.Value.Count - 1);
+        for (var area = 1; area <= 2; area++)
+        {
+            var things = ConnectDB.FirstMissionProgress(area);
+            Assert.Equal(ConnectDB.Missions(area).Keys, things.Select(static thing => thing.ID).Order());
+            Assert.DoesNotContain(things, static thing => thing.Builted);
+            var gifts = ConnectDB.FirstBigMissionProgress(area);
+            Assert.Equal(ConnectDB.BigMissions(area).Values.Select(static gift => gift.Level), gifts.Select(static gift => gift.Level));
+            Assert.DoesNotContain(gifts, static gift => gift.Rewarded);
+        }
     }
 
     [Fact]
@@ -160,6 +183,7 @@ public sealed class ConnectDBTest : GameTest
         DataManager.m_DataCurrency.TotalPurchases = paid;
         ConnectDB.LoadDataGame();
         Assert.Same(((Rows<TableFreeBoostAds>)typeof(Table).GetProperty(table)!.GetValue(null)!)[1], ConnectDB.FreeVideo(1));
+        Assert.Equal(country == "ZZ" ? 2 : 1, ConnectDB.CountryRow);
     }
 
     [Fact]
