@@ -35,10 +35,15 @@ public sealed class StoresTest : GameTest
         DataManager.GetDataRes(3).dataUpgrade.SetData(new ModelUpgradeData { id = 5, lvl = 2 });
         DataManager.GetDataAchievement().AddScoreAchiment(DataAchievement.Gems, 250);
         DataManager.SetTutorial("TUTORIAL_TIPS", 1);
+        Assert.False(GameData.isSubscriber);
+        GameData.isSubscriber = true;
+
         Restart(Folder);
         Assert.Equal((12, 9.99f), (Currency.Gems, Currency.TotalPurchases));
         Assert.Equal(("Žofie & \"Sons\" 🍩", "secret"), (DataManager.m_DataSocial.teamName, DataManager.m_DataSocial.fbToken));
         Assert.Equal(("secret too", "7f3ac2d1-1001"), DataManager.m_DataSocial.Left);
+        // The gift for subscribing is there once.
+        Assert.True(GameData.isSubscriber);
         Assert.Equal((3, 2, 1), (DataManager.GetLevelStage(2, 130), DataManager.GetItemUpgradeData(3, 5), DataManager.GetTutorial("TUTORIAL_TIPS")));
         Assert.Equal(250, DataManager.GetDataAchievement().GetScoreAchiment(DataAchievement.Gems));
         Assert.Equal("""{"5":{"id":5,"lvl":2,"eff":0,"effgp":0}}""", App.Preferences.GetString("upgr_res3"));
@@ -140,7 +145,8 @@ public sealed class StoresTest : GameTest
         DataLoginUtils.SyncLoginType = 0;
         Assert.Equal((own, "a server"), (social.Chosen, social.ChosenKnownBy));
         // Without an answer of the server the game shows what it knows. A frame is always there.
-        Assert.Equal(3, GameSetting.OwnProfile.avatar_frame);
+        (social.avatarId, social.avatarUrl, DataLoginUtils.SyncFullName) = (2, "known.png", "Zoë K.");
+        Assert.Equal(new(2, "known.png", "Zoë K.", 3), GameSetting.OwnProfile);
         social.Chosen = guests;
         Assert.Equal("", social.ChosenKnownBy);
         social.Chosen = (new(1, "", "", 0), 30);

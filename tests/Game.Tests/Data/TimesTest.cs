@@ -65,6 +65,8 @@ public sealed class TimesTest : GameTest
         wall.Now = wall.Now.AddHours(-5);
         wall.Running += TimeSpan.FromMinutes(10);
         Assert.Equal(server.AddMinutes(10), TimeUtils.GetStableServerTime());
+        // Festival and tournament end for everybody at the same time.
+        Assert.Equal(TimeSpan.FromMinutes(50), Deadline.LeftOf(GameSetting.ConvertTimeToString(server.AddHours(1)), TimeOf.Server));
     }
 
     /// <summary>The computer sleeps from Tuesday evening on, with the map open. On Wednesday the festival has begun.</summary>

@@ -97,6 +97,8 @@ public sealed class ConnectDBTest : GameTest
         ConnectDB.LoadRateAds();
         Download("Version", """{ "Version": "1", "State": "2", "ForceUpdate": "3", "Title": "4", "Content": "5", "GemX": 6 }""");
         ConnectDB.LoadInfoVersion();
+        Download("TestButton", $$"""{ "{{Device.Id}}": { "State": 8, "LevelUnlock": 9 } }""");
+        ConnectDB.LoadInfoTestButton();
 
         Assert.Equal(ContentPack.All.Select(static pack => pack.Name), ContentPack.All.Select(static pack => pack.Version));
         Assert.Equal(
@@ -107,6 +109,7 @@ public sealed class ConnectDBTest : GameTest
             ]);
         Assert.Equal((1, 2, 3, 4), (GameSetting.Rate_Num, GameSetting.Ads_Num, GameSetting.Ads_On, GameSetting.State_AdsWin));
         Assert.Equal((5, 6, 7.5f), (GameSetting.SP_Num, GameSetting.SP_On, GameSetting.TimeCallAds));
+        Assert.Equal((true, 8, 9), (GameSetting.isUserTest, GameSetting.StateTestButton, GameSetting.levelUlockTestbutton));
         Assert.Equal(("1", "2", "3"), (GameSetting.strVersion, GameSetting.strState, GameSetting.strForce));
         Assert.Equal(("4", "5", 6), (GameSetting.strTitle, GameSetting.strContent, GameSetting.ratioGemUpdate));
     }
