@@ -70,6 +70,15 @@ public sealed class ProgressTest : GameTest
         Assert.False(GameData.CheckUnlockLevel(counted + 1));
     }
 
+    [Fact]
+    public void WhatALevelOpensIsThereFromThenOnInEveryWorld()
+    {
+        GameData.OnSetLevelUnlock(1, 12);
+        Assert.Equal((true, false), (GameData.HasReached(12), GameData.HasReached(13)));
+        GameSetting.IDWorldMap = 2;
+        Assert.True(GameData.HasReached(13));
+    }
+
     [Theory]
     [InlineData(95, 1, 95)]
     [InlineData(96, 2, 1)]
