@@ -43,8 +43,8 @@ public sealed class LivesTest : GameTest
     {
         GameConstan.AddHeart(-1, "test");
         Time.Advance(TimeSpan.FromMinutes(20));
-        GameConstan.AddHeart(1, "test");
-        Assert.Equal(5, GameConstan.GetHeart());
+        Assert.Equal(1, Rewards.Grant(REWARD_TYPE.Heart, 1, "test", raisesMaximum: false));
+        Assert.Equal((5, "Full"), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
         Time.Advance(TimeSpan.FromMinutes(20));
         GameConstan.AddHeart(-1, "test");
         Assert.Equal((4, "29:59"), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
@@ -119,6 +119,16 @@ public sealed class LivesTest : GameTest
         Time.Advance(TimeSpan.FromMinutes(200));
         GameConstan.AddInfinityHeart(30);
         Assert.True(GameSetting.CheckImmortalHeart());
+    }
+
+    /// <summary>Minutes that have yet to fly to the bar aren't shown there.</summary>
+    [Fact]
+    public void TheBarKnowsWhatItHasShownBefore()
+    {
+        GameConstan.AddInfinityHeart(30);
+        Assert.Equal((false, "Full"), ManagerHeart.TimeBefore(TimeSpan.FromMinutes(30)));
+        GameConstan.AddInfinityHeart(60);
+        Assert.Equal((true, "29:59"), ManagerHeart.TimeBefore(TimeSpan.FromMinutes(60)));
     }
 
     [Fact]

@@ -79,6 +79,18 @@ public sealed class ProgressTest : GameTest
         Assert.True(GameData.HasReached(13));
     }
 
+    /// <summary>He would stand before lessons about boosters that he lacks, or before a gate beyond the world's end.</summary>
+    [Fact]
+    public void ATesterWhoJumpsToALevelHasWhatOthersHaveThere()
+    {
+        GameData.SetTutorialBoostUsingTestbtn(40);
+        GameData.SetTutorialBoostUsingTestbtn(40);
+        // Two are explained in the second world.
+        Assert.Equal([4, 11], Booster.Numbers.Where(static number => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number)) != 3));
+        GameSetting.SetKeyUnlock(96);
+        Assert.Equal(95, GameSetting.GetKeyUnlock());
+    }
+
     [Theory]
     [InlineData(95, 1, 95)]
     [InlineData(96, 2, 1)]
