@@ -77,6 +77,8 @@ public sealed class BalancesTest : GameTest
 
         Assert.Equal([row[0] with { World = 2 }, row[2] with { World = 2 }, row[3]], paid);
         Assert.Equal([true, true, false], paid.Select(static prize => prize.IsOfAnotherWorld));
+        GameSetting.IDWorldMap = 2;
+        Assert.DoesNotContain(paid, static prize => prize.IsOfAnotherWorld);
         Assert.Equal((coins.Item1, coins.Item2 + 500), (GameConstan.GetCoin(1), GameConstan.GetCoin(2)));
         Assert.Equal((0, 2, 7), (DataManager.GetWorldMapKeys(1), DataManager.GetWorldMapKeys(2), GameConstan.GetGem()));
     }

@@ -118,7 +118,7 @@ public sealed class LivesTest : GameTest
         GameConstan.AddInfinityHeart(30);
         Time.Advance(TimeSpan.FromMinutes(200));
         GameConstan.AddInfinityHeart(30);
-        Assert.True(GameSetting.CheckImmortalHeart());
+        Assert.Equal((true, "29:59"), (ManagerHeart.isActiveinfinityHeart, ManagerHeart.strTimeHeart));
     }
 
     /// <summary>Minutes that have yet to fly to the bar aren't shown there.</summary>

@@ -98,6 +98,17 @@ public sealed class DWHLogTest : GameTest
             }));
     }
 
+    [Fact]
+    public void WhatTheLastRunHasLeftHalfWrittenStopsNoRecord()
+    {
+        DataUtils.SetString("LogServer", "http://127.0.0.1:9");
+        OrvaneData.Save("Request_Queue", "[{");
+        OrvaneData.Save("ORVANE_CONFIG", """{"configs":[{""");
+        OrvaneMain.Init();
+        DWHLog.Log.AdsLog(5, AdType.Reward, "Map_BuyHeart");
+        Assert.Equal((true, 1), (OrvaneMain.InitComplete, DwhSender.Instance.Waiting));
+    }
+
     /// <summary>A turn of the lucky wheel, and the garden's gift.</summary>
     [Theory]
     [InlineData("SPIN_WHEEL", "")]

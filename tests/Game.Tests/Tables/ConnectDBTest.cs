@@ -23,10 +23,27 @@ public sealed class ConnectDBTest : GameTest
 
         Assert.Empty(log);
         Assert.Equal(120, Table.Shop[3].Gems2);
-        Assert.Equal(10, GameSetting.priceBuyHeart);
+        Assert.Equal((10, 18), (GameSetting.priceBuyHeart, Table.BoostShop[Booster.CoolPans].PackPrice));
         Assert.Equal(5, ConnectDB.FreeVideo(1).Quantity);
         Assert.Equal((true, false, 3), (GameSetting.ShowHandButton, GameSetting.isUserTest, GameSetting.AB_Test_Lv_Ads));
     }
+
+    [Fact]
+    public void EachKitchenHasItsOwnItemsAndPrices()
+    {
+        for (var restaurant = 1; restaurant <= 8; restaurant++)
+        {
+            foreach (var (id, ranks) in Table.Upgrade(restaurant).Value)
+            {
+                Assert.Equal([ranks[0], .. ranks, ranks[^1]], Enumerable.Range(0, ranks.Count + 2).Select(rank => ConnectDB.UpgradeRow(restaurant, id, rank)!));
+            }
+        }
+        Assert.Equal((60, 130), (ConnectDB.GetGemRestConvert(1), ConnectDB.GetGemRestConvert(8)));
+    }
+
+    [Fact]
+    public void EachTableHasItsOwnFile() =>
+        Assert.All(typeof(Table).GetProperties(), static table => Assert.Equal(table.Name, ((ContentTable)table.GetValue(null)!).Name));
 
     /// <summary>The next one on this computer would find the former one's garden, and a newer thing couldn't be built by anybody.</summary>
     [Fact]
@@ -74,7 +91,9 @@ public sealed class ConnectDBTest : GameTest
         Assert.False(ConnectDB.LoadCusNum("Cus_Order11", 16) || GameSetting.Max_Cus > 0);
         // Whoever designs or checks levels looks at the orders that the game takes.
         Assert.True(ConnectDB.LoadCusNum("Cus_Order23", 25));
-        Assert.Equal(Table.CusOrder(2, 3)[25].Select(static order => order.IdFood1), GameSetting._infoCusLevel.Values.Select(static guest => guest.IDFood1));
+        Assert.Equal(
+            Table.CusOrder(2, 3)[25].Select(static order => (order.IdFood1, order.IdFood2, order.IdFood3)),
+            GameSetting._infoCusLevel.Values.Select(static guest => (guest.IDFood1, guest.IDFood2, guest.IDFood3)));
 
         static string Played() => string.Join(
             ' ',
