@@ -48,6 +48,10 @@ public sealed class LivesTest : GameTest
         Time.Advance(TimeSpan.FromMinutes(20));
         GameConstan.AddHeart(-1, "test");
         Assert.Equal((4, "29:59"), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
+        // The next one doesn't hold it up.
+        Time.Advance(TimeSpan.FromMinutes(20));
+        GameConstan.AddHeart(-1, "test");
+        Assert.Equal((3, "09:59", 3), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart, Deeds.GetScore((int)Deed.LoseLife)));
     }
 
     /// <summary>A save from elsewhere may say anything.</summary>
@@ -103,7 +107,9 @@ public sealed class LivesTest : GameTest
     [Fact]
     public void InfiniteLivesLastAsLongAsAllTheirMinutes()
     {
-        GameConstan.AddHeart(-5, "test");
+        GameConstan.AddHeart(-4, "test");
+        Assert.True(GameSetting.HasLife);
+        GameConstan.AddHeart(-1, "test");
         Assert.False(GameSetting.HasLife);
         GameConstan.AddInfinityHeart(120);
         Assert.True(GameSetting.HasLife);

@@ -87,6 +87,7 @@ public sealed class ProgressTest : GameTest
         GameData.SetTutorialBoostUsingTestbtn(40);
         // Two are explained in the second world.
         Assert.Equal([4, 11], Booster.Numbers.Where(static number => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number)) != 3));
+        Assert.True(GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_COLLECT_KEY));
         GameSetting.SetKeyUnlock(96);
         Assert.Equal(95, GameSetting.GetKeyUnlock());
     }

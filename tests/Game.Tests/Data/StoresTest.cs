@@ -104,8 +104,9 @@ public sealed class StoresTest : GameTest
         Assert.Equal(1, DataLoginUtils.SyncAllDatas);
         // What is changed after the save was sent counts as further play.
         DataSyncUtils.ClearSyncDatas();
-        Currency.Gems = 1;
+        (Currency.Gems, Currency.TotalStars) = (1, 1);
         Assert.Equal(played + 2, DataSyncUtils.Stretch);
+        Assert.Equal(["cr_i"], DataSyncUtils.dictDataSync.Keys);
     }
 
     [Fact]
@@ -138,11 +139,12 @@ public sealed class StoresTest : GameTest
         (ChangeProfileParam, long) own = (new(1, "own.png", "Zoë", 3), 10), guests = (new(2, "guest.png", "Max", 4), 20);
         (social.Chosen, social.ChosenKnownBy) = (own, "a server");
         (DataLoginUtils.SyncLoginType, social.fbId, social.fbToken) = (1, "1002", "a guest's");
-        Assert.Equal((new(0, "", DataLoginUtils.UsualName, 0), 0), social.Chosen);
+        Assert.Equal((new(0, "", "Chef0", 0), 0), social.Chosen);
         social.Chosen = guests;
         Assert.Equal((guests, ""), (social.Chosen, social.ChosenKnownBy));
 
-        DataLoginUtils.SyncLoginType = 0;
+        // He may sign in with his own code, too.
+        social.fbToken = social.ownToken = "his own";
         Assert.Equal((own, "a server"), (social.Chosen, social.ChosenKnownBy));
         // Without an answer of the server the game shows what it knows. A frame is always there.
         (social.avatarId, social.avatarUrl, DataLoginUtils.SyncFullName) = (2, "known.png", "Zoë K.");

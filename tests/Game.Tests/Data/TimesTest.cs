@@ -54,6 +54,23 @@ public sealed class TimesTest : GameTest
         Assert.Equal(gifts, (FreeVideos.GiftsLeft, FreeVideos.MapVideosLeft, LuckyWheel.FreeLeft));
     }
 
+    [Theory]
+    [InlineData(TimeOf.Utc)]
+    [InlineData(TimeOf.Local)]
+    [InlineData(TimeOf.Server)]
+    public void AnOfferLastsAsLongAsItSays(TimeOf clock)
+    {
+        var offer = new Deadline(PlayerPrefKey.Rate, clock, Length: TimeSpan.FromHours(2));
+        Assert.Equal((false, false, false, 0), (offer.IsSet, offer.IsAhead, offer.IsOver, offer.Left.TotalHours));
+        offer.Start();
+        Time.Advance(TimeSpan.FromHours(0.5));
+        Assert.Equal((true, true, false, 1.5), (offer.IsSet, offer.IsAhead, offer.IsOver, offer.Left.TotalHours));
+        Time.Advance(TimeSpan.FromHours(2));
+        Assert.Equal((true, false, true, 0), (offer.IsSet, offer.IsAhead, offer.IsOver, offer.Left.TotalHours));
+        offer.Start(TimeSpan.FromHours(1));
+        Assert.Equal(1, offer.Left.TotalHours);
+    }
+
     [Fact]
     public void TheServersClockRunsOnWhateverIsDoneToThisOne()
     {
