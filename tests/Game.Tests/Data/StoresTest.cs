@@ -47,6 +47,8 @@ public sealed class StoresTest : GameTest
         Assert.Equal((3, 2, 1), (DataManager.GetLevelStage(2, 130), DataManager.GetItemUpgradeData(3, 5), DataManager.GetTutorial("TUTORIAL_TIPS")));
         Assert.Equal(250, DataManager.GetDataAchievement().GetScoreAchiment(DataAchievement.Gems));
         Assert.Equal("""{"5":{"id":5,"lvl":2,"eff":0,"effgp":0}}""", App.Preferences.GetString("upgr_res3"));
+        // Nobody sees that two of them are the same.
+        Assert.NotEqual(Secrets.Close("secret"), Secrets.Close("secret"));
         Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(Folder, "preferences.json")), StringComparison.Ordinal);
     }
 
@@ -60,6 +62,10 @@ public sealed class StoresTest : GameTest
         File.Delete(Path.Combine(Folder, "key"));
         Restart(Folder);
         Assert.Equal((12, ""), (Currency.Gems, DataManager.m_DataSocial.fbToken));
+        // An older version of the game has kept it in the clear.
+        DataManager.m_DataSocial.SetString("fbToken", "old");
+        Assert.Equal("old", DataManager.m_DataSocial.fbToken);
+
         DataManager.m_DataSocial.fbToken = "new";
         Restart(Folder);
         Assert.Equal("new", DataManager.m_DataSocial.fbToken);

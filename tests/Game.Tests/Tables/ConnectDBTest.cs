@@ -118,6 +118,10 @@ public sealed class ConnectDBTest : GameTest
         ConnectDB.LoadInfoVersion();
         Download("TestButton", $$"""{ "{{Device.Id}}": { "State": 8, "LevelUnlock": 9 } }""");
         ConnectDB.LoadInfoTestButton();
+        Download("HandController", """{ "OpenHand": 0 }""");
+        ConnectDB.LoadHandController();
+        Download("ControllModeCus", """{ "StateMoveCus": 1 }""");
+        ConnectDB.LoadControMoveCus();
 
         Assert.Equal(ContentPack.All.Select(static pack => pack.Name), ContentPack.All.Select(static pack => pack.Version));
         Assert.Equal(
@@ -128,6 +132,7 @@ public sealed class ConnectDBTest : GameTest
             ]);
         Assert.Equal((1, 2, 3, 4), (GameSetting.Rate_Num, GameSetting.Ads_Num, GameSetting.Ads_On, GameSetting.State_AdsWin));
         Assert.Equal((5, 6, 7.5f), (GameSetting.SP_Num, GameSetting.SP_On, GameSetting.TimeCallAds));
+        Assert.Equal((false, ModeMove.MOVE_OUTDOOR), (GameSetting.ShowHandButton, GameSetting._modeMoveCus));
         Assert.Equal((true, 8, 9), (GameSetting.isUserTest, GameSetting.StateTestButton, GameSetting.levelUlockTestbutton));
         Assert.Equal(("1", "2", "3"), (GameSetting.strVersion, GameSetting.strState, GameSetting.strForce));
         Assert.Equal(("4", "5", 6), (GameSetting.strTitle, GameSetting.strContent, GameSetting.ratioGemUpdate));
@@ -333,12 +338,12 @@ public sealed class ConnectDBTest : GameTest
         }
         foreach (var table in (string[])
             [
-                "GiftboxLandmark", "VolumeMusic", "ProcessMission", "ProcessMissionBig",
-                "FirstPurchaseEvent", "ExchanceCoinShop", "SeasonPass_LastGift",
+                "GiftboxLandmark", "ProcessMission", "ProcessMissionBig", "FirstPurchaseEvent", "ExchanceCoinShop", "SeasonPass_LastGift",
             ])
         {
             Download(table, "[]");
         }
+        Download("VolumeMusic", """[{ "Volume": 5 }]""");
         Download("Bundle", """{ "1": { "AllBoost": 2 } }""");
         Download("StarterKit", """{ "1": { "ID": 1 } }""");
         Download("KeysIAPGem", """{ "1": {} }""");
