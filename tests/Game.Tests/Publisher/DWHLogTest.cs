@@ -9,6 +9,8 @@ public sealed class DWHLogTest : GameTest
     public void WithoutAnAddressNothingWaits()
     {
         DWHLog.Log.AdsLog(5, AdType.Reward, "Map_BuyHeart");
+        AddGems(5);
+        Assert.Empty(ResourceCounter.FlushCountMap());
         Step(20);
         Assert.Equal(0, DwhSender.Instance.Waiting);
         Assert.Contains(LocalTrace.Recent, static line => line.Name == "ads");
@@ -111,6 +113,7 @@ public sealed class DWHLogTest : GameTest
 
     /// <summary>A turn of the lucky wheel, and the garden's gift.</summary>
     [Theory]
+    [InlineData("Win", "Level")]
     [InlineData("SPIN_WHEEL", "")]
     [InlineData("Reward_Ads_Decomission", "Reward_Ads_Decomission")]
     public void GemsCountWhateverTheirSourceIsCalled(string type, string item)
@@ -118,6 +121,7 @@ public sealed class DWHLogTest : GameTest
         DataUtils.SetString("LogServer", "http://127.0.0.1:9");
         GameConstan.AddGem(type, item, "", 5);
         var (what, gems) = Assert.Single(ResourceCounter.FlushCountMap());
+        Assert.Equal(item.Length > 0 ? item : type, what.ItemId);
         Assert.NotNull(DWHLog.MakeResource(what, gems));
         Assert.Empty(ResourceCounter.FlushCountMap());
     }

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Zestova.Game.Tests.Tables;
 
@@ -185,6 +186,7 @@ public sealed class ConnectDBTest : GameTest
     /// <summary>Two amounts that change places would pay 60 gems for 20 minutes of endless lives.</summary>
     [Theory]
     [InlineData(typeof(TableDailyBonus), """{"Coins":1,"Gems":2,"intHeart":3,"Boost":6}""", "Coins 1, Gems 2, HeartIntiny 3, FastCooking 1")]
+    [InlineData(typeof(TableDailyBonus), """{"Coins":1}""", "Coins 1")]
     [InlineData(typeof(GiftBoxDaily), """{"Type1":14,"Num1":1,"TypeBoost1":6,"Numboost1":2,"TypeBoost2":15,"Numboost2":3}""", "Coins 1, FastCooking 2, Gems 3")]
     [InlineData(typeof(TableRewardFullStarRes), """{"Heart_intiny":1,"Gem":2,"Cupcake":3,"DoubleCoin":4}""", "Gems 2, HeartIntiny 1, Cupcake 3, DoubleCoins 4")]
     [InlineData(typeof(TableCompleteWorld), """{"Coin":1,"Gem":2,"Heart":3,"Boost3":6}""", "Coins 1, Gems 2, HeartIntiny 3, FastCooking 1")]
@@ -197,6 +199,49 @@ public sealed class ConnectDBTest : GameTest
     public void ARowPaysWhatItsColumnsName(Type table, string row, string prizes) =>
         Assert.Equal(prizes, string.Join(", ", ((Prize[])table.GetProperty("Prizes")!.GetValue(JsonSerializer.Deserialize(row, table, fields))!)
             .Select(static prize => $"{prize.Kind} {prize.Amount}")));
+
+    /// <summary>Something would be free, empty, or never end. None of these columns can be left out.</summary>
+    [Theory]
+    [InlineData(typeof(MisionData), """{"ID":1,"Card":9,"Gem":0}""")]
+    [InlineData(typeof(TableGameplay), """{"Goal":1,"CusNum":1,"TimeWait":1}""")]
+    [InlineData(typeof(TableControlKey), """{"Key":1}""")]
+    [InlineData(typeof(RevertUpgrade), """{"Revert_Time_Gem":1}""")]
+    [InlineData(typeof(TableConvertGem), """{"Value":1}""")]
+    [InlineData(typeof(DailyTaskRefresh), """{"Numprice":1}""")]
+    [InlineData(typeof(SpinWheelData), """{"GemToSpin":1,"Coins":{"reward":1,"percent":1}}""")]
+    [InlineData(typeof(TableDailyGift), """{"Reward":0,"GemBuy":1}""")]
+    [InlineData(typeof(TableDailyGift), """{"Reward":0,"ID":2}""")]
+    [InlineData(typeof(TableWeeklyGift), """{"Reward":"14","GemBuy":1}""")]
+    [InlineData(typeof(TableWeeklyGift), """{"Reward":"14","ID":2}""")]
+    [InlineData(typeof(TableCreateTeam), """{"GemCreate":0,"Member":1}""")]
+    [InlineData(typeof(ItemExchanceCoinData), """{"ID":0,"CoinPrice":1}""")]
+    [InlineData(typeof(TableBoostShop), """{"PriceBoost":1,"Quantity":1}""")]
+    [InlineData(typeof(TableShop), """{"ID":20}""")]
+    public void ARowWithoutAPriceOrItsGoodsIsOfNoUse(Type table, string row)
+    {
+        Assert.True(IsOfUse(table, row));
+        foreach (var column in JsonNode.Parse(row)!.AsObject())
+        {
+            var rest = JsonNode.Parse(row)!.AsObject();
+            rest.Remove(column.Key);
+            Assert.False(IsOfUse(table, rest.ToJsonString()), $"without {column.Key}");
+        }
+    }
+
+    [Theory]
+    [InlineData(typeof(TableShop), """{"Coins2":1,"IDBoost":"6"}""")]
+    [InlineData(typeof(TableWeeklyGift), """{"GemBuy":1,"Reward":"14,15","Quantity":"1,2"}""")]
+    [InlineData(typeof(SeasonPassItemData), """{"TypeRewardBuy":"14","CountRewardBuy":"1","TypeRewardFree":"14","CountRewardFree":"1"}""")]
+    [InlineData(typeof(LastGiftSSPData), """{"TypeReward":"14","CountReward":"1"}""")]
+    [InlineData(typeof(FoodFestData), """{"TypeReward1":"1","CountReward1":"1","TypeReward2":"1","CountReward2":"1","TypeReward3":"1","CountReward3":"1"}""")]
+    public void ARowWithAListThatIsNoneIsOfNoUse(Type table, string row)
+    {
+        Assert.True(IsOfUse(table, row));
+        foreach (var (column, list) in JsonNode.Parse(row)!.AsObject().Where(static column => column.Value!.GetValueKind() == JsonValueKind.String))
+        {
+            Assert.False(IsOfUse(table, row.Replace($"\"{column}\":\"{list}", $"\"{column}\":\"{list};2", StringComparison.Ordinal)), column);
+        }
+    }
 
     /// <summary>Where hardly anybody buys, more videos are offered; whoever has bought something all the same has his own.</summary>
     [Theory]
@@ -474,6 +519,8 @@ public sealed class ConnectDBTest : GameTest
 
         Assert.Equal(before + coins, GameConstan.GetCoin());
     }
+
+    private static bool IsOfUse(Type table, string row) => ((ICheckedRow)JsonSerializer.Deserialize(row, table, fields)!).IsOfUse;
 
     private void Download(string table, string text)
     {
