@@ -34,6 +34,9 @@ public sealed class StoresTest : GameTest
         DataManager.SetLevelStage(2, 130, 3);
         DataManager.GetDataRes(3).dataUpgrade.SetData(new ModelUpgradeData { id = 5, lvl = 2 });
         DataManager.GetDataAchievement().AddScoreAchiment(DataAchievement.Gems, 250);
+        // Its reward is taken in another step than the last one counted.
+        App.Preferences.Flush();
+        DataManager.GetDataAchievement().SetLevelDoneAchiment(DataAchievement.Gems, 2);
         DataManager.SetTutorial("TUTORIAL_TIPS", 1);
         Assert.False(GameData.isSubscriber);
         GameData.isSubscriber = true;
@@ -46,6 +49,8 @@ public sealed class StoresTest : GameTest
         Assert.True(GameData.isSubscriber);
         Assert.Equal((3, 2, 1), (DataManager.GetLevelStage(2, 130), DataManager.GetItemUpgradeData(3, 5), DataManager.GetTutorial("TUTORIAL_TIPS")));
         Assert.Equal(250, DataManager.GetDataAchievement().GetScoreAchiment(DataAchievement.Gems));
+        Assert.Equal(2, DataManager.GetDataAchievement().GetLevelDoneAchiment(DataAchievement.Gems));
+        Assert.Equal("""{"total_purchase":9.99}""", App.Preferences.GetString("cr_f"));
         Assert.Equal("""{"5":{"id":5,"lvl":2,"eff":0,"effgp":0}}""", App.Preferences.GetString("upgr_res3"));
         // Nobody sees that two of them are the same.
         Assert.NotEqual(Secrets.Close("secret"), Secrets.Close("secret"));
