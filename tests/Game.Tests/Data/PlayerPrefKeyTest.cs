@@ -23,6 +23,7 @@ public sealed class PlayerPrefKeyTest
     [
         .. typeof(PlayerPrefKey).GetMethods().Where(static key => key.GetParameters() is [{ ParameterType: var type }] && type == typeof(int))
             .SelectMany(static key => (int[])[1, 2, 3], static (key, number) => key.Invoke(null, [number])),
+        PlayerPrefKey.OfRestaurant("sale", "1"), PlayerPrefKey.OfRestaurant("sale", "2"), PlayerPrefKey.OfRestaurant("bought", "1"),
     ]);
 
     /// <summary>Names, lessons, purchases and prizes outlive the day.</summary>

@@ -26,6 +26,7 @@ public sealed class ConnectDBTest : GameTest
         Assert.Equal(120, Table.Shop[3].Gems2);
         Assert.Equal((10, 18), (GameSetting.priceBuyHeart, Table.BoostShop[Booster.CoolPans].PackPrice));
         Assert.Equal(5, ConnectDB.FreeVideo(1).Quantity);
+        Assert.Equal((1, 1.5f), (GameSetting.valueBoost_6, GameSetting.valueBoost_11));
         Assert.Equal((true, false, 3), (GameSetting.ShowHandButton, GameSetting.isUserTest, GameSetting.AB_Test_Lv_Ads));
     }
 
@@ -40,6 +41,15 @@ public sealed class ConnectDBTest : GameTest
             }
         }
         Assert.Equal((60, 130), (ConnectDB.GetGemRestConvert(1), ConnectDB.GetGemRestConvert(8)));
+    }
+
+    [Fact]
+    public void EachWorldHasItsOwnKeysAndCards()
+    {
+        Table.ControlKey_1.Value[5] = new TableControlKey { Key = 1, Card = 2 };
+        Table.ControlKey_2.Value[5] = new TableControlKey { Key = 2, Card = 3 };
+        Assert.Equal((1, 2), (ConnectDB.GetKeyLevel(5, 1), ConnectDB.GetCardLevel(5, 1)));
+        Assert.Equal((2, 3), (ConnectDB.GetKeyLevel(5, 2), ConnectDB.GetCardLevel(5, 2)));
     }
 
     [Fact]
