@@ -69,8 +69,8 @@ public sealed class DataLoginUtilsTest : GameTest
     {
         DataManager.m_DataCurrency.Gems = 12;
         DataManager.GetDataWorld(2).Coins = 340;
-        DataLoginUtils.SyncLastTime = "";
-        Assert.Equal("""{"pg":12,"last_time_sync":"","known":"","coin_map0":0,"coin_map1":340}""", DataLoginUtils.BasicDataToJson());
+        DataLoginUtils.SyncLastTime = "a mark";
+        Assert.Equal("""{"pg":12,"last_time_sync":"a mark","known":"a mark","coin_map0":0,"coin_map1":340}""", DataLoginUtils.BasicDataToJson());
         var client = JsonDocument.Parse(DataLoginUtils.ClientDataToJson()).RootElement;
         Assert.Equal(("United States", GameConstan.AppVersion), (client.GetProperty("country").GetString(), client.GetProperty("app_version").GetString()));
     }

@@ -68,7 +68,7 @@ public sealed class LivesTest : GameTest
     public void AHigherMaximumFillsUpToo()
     {
         GameConstan.SetMaxHeart(8);
-        Assert.Equal(5, GameConstan.GetHeart());
+        Assert.Equal((5, true), (GameConstan.GetHeart(), ManagerHeart.isActiveBtnAddHeart));
         Time.Advance(TimeSpan.FromMinutes(31));
         Assert.Equal(6, GameConstan.GetHeart());
     }

@@ -77,6 +77,11 @@ public sealed class ProgressTest : GameTest
         Assert.Equal((true, false), (GameData.HasReached(12), GameData.HasReached(13)));
         GameSetting.IDWorldMap = 2;
         Assert.True(GameData.HasReached(13));
+
+        // There the road goes on with that world's newest level.
+        GameData.OnSetLevelUnlock(2, 4);
+        GameSetting.SetlevelKey();
+        Assert.Equal((2, 4), (GameWorld.Now.Number, GameSetting.LevelFindKey));
     }
 
     /// <summary>He would stand before lessons about boosters that he lacks, or before a gate beyond the world's end.</summary>

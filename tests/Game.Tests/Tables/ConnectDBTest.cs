@@ -205,10 +205,19 @@ public sealed class ConnectDBTest : GameTest
     [InlineData(typeof(FeatureData), """{"Gem":1,"IH":2,"Coin":3,"LstIDBoost":[10],"LstQuantityReward":[4]}""", "Coins 3, Gems 1, HeartIntiny 2, Cupcake 4")]
     [InlineData(typeof(MissionBigData), """{"TypeReward1":14,"NumberReward1":1,"TypeReward2":6,"NumberReward2":2}""", "Coins 1, FastCooking 2")]
     [InlineData(typeof(TableShop), """{"Coins":9,"Coins2":1,"Gems2":2,"IH":3,"AllBoost":4,"IDBoost":"6"}""", "Coins 1, Gems 2, HeartIntiny 3, FastCooking 4")]
+    [InlineData(typeof(TableBundle), """{"Gem":1,"AllBoost":2,"IDBoost":"6"}""", "Gems 1, FastCooking 2")]
     [InlineData(typeof(TableStarterKit), """{"Coin":1,"Gem":2,"AllBoost":3,"IDBoost":"6"}""", "Coins 1, Gems 2, FastCooking 3")]
     public void ARowPaysWhatItsColumnsName(Type table, string row, string prizes) =>
         Assert.Equal(prizes, string.Join(", ", ((Prize[])table.GetProperty("Prizes")!.GetValue(JsonSerializer.Deserialize(row, table, fields))!)
             .Select(static prize => $"{prize.Kind} {prize.Amount}")));
+
+    /// <summary>The lucky wheel would pay a hundred gems for a hundred coins.</summary>
+    [Fact]
+    public void EachSlotOfTheWheelIsItsColumn()
+    {
+        var row = new SpinWheelData();
+        Assert.Equal(typeof(SpinWheelData).GetFields().Select(column => column.GetValue(row)).OfType<ItemSpinWheel>(), row.Slots);
+    }
 
     /// <summary>Something would be free, empty, or never end. None of these columns can be left out.</summary>
     [Theory]
