@@ -32,10 +32,14 @@ public sealed class BalancesTest : GameTest
     [Fact]
     public void GemsCountWhenTheyComeAndWhenTheyGo()
     {
-        AddGems(12);
+        AddGems(10);
+        AddGems(2);
         AddGems(-5);
         Assert.Equal((7, 12, 5), (GameConstan.GetGem(), Deeds.GetScore((int)Deed.GetGems), Deeds.GetScore((int)Deed.SpendGems)));
         Assert.Equal(12, DataManager.GetDataAchievement().GetScoreAchiment(DataAchievement.Gems));
+        // Nobody owes any.
+        AddGems(-8);
+        Assert.Equal(0, GameConstan.GetGem());
     }
 
     [Fact]

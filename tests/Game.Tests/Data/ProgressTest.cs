@@ -6,7 +6,9 @@ public sealed class ProgressTest : GameTest
 
     [Theory]
     [InlineData(12, 12, 16, 12, 12)] // no gate in the way
+    [InlineData(15, 13, 16, 8, 15)] // it is still ahead
     [InlineData(16, 14, 16, 8, 8)] // the key of level 8 is missing
+    [InlineData(16, 14, 16, 15, 15)]
     [InlineData(16, 15, 16, 0, 16)] // enough keys: the gate will open
     [InlineData(95, 93, 95, 90, 90)] // the last gate closes its own level in
     [InlineData(95, 93, 95, 95, 95)]

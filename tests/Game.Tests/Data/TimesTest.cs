@@ -9,6 +9,7 @@ public sealed class TimesTest : GameTest
     [InlineData("2024/3/5 07:04:09", false)]
     [InlineData("2024-03-05 07:04:09", false)]
     [InlineData(" 2024/03/05 07:04:09", false)]
+    [InlineData("9999/12/31 23:59:59", false)]
     [InlineData("", false)]
     [InlineData(null, false)]
     public void OnlyOneFormOfATimeIsRead(string? text, bool isRead)
@@ -45,11 +46,13 @@ public sealed class TimesTest : GameTest
         foreach (var key in daily) DataUtils.SetInt(key, 99);
         DataUtils.SetInt(PlayerPrefKey.Rate, 99);
         DataManager.m_DataDecorate.NumAdsDecoMissionWatched = 99;
+        string[] others = [.. App.Preferences.Keys.Except(daily)];
         Assert.Equal((0, 0, 0), (FreeVideos.GiftsLeft, FreeVideos.MapVideosLeft, LuckyWheel.FreeLeft));
         Time.Advance(TimeSpan.FromDays(1));
         Step();
 
-        Assert.Equal(["Rate"], daily.Append(PlayerPrefKey.Rate).Where(DataUtils.HasKey));
+        Assert.DoesNotContain(daily, DataUtils.HasKey);
+        Assert.All(others, static key => Assert.True(DataUtils.HasKey(key)));
         Assert.Equal(0, DataManager.m_DataDecorate.NumAdsDecoMissionWatched);
         Assert.Equal(gifts, (FreeVideos.GiftsLeft, FreeVideos.MapVideosLeft, LuckyWheel.FreeLeft));
     }

@@ -70,7 +70,9 @@ public sealed class ConnectDBTest : GameTest
         for (var area = 1; area <= 2; area++)
         {
             var things = ConnectDB.FirstMissionProgress(area);
-            Assert.Equal(ConnectDB.Missions(area).Keys, things.Select(static thing => thing.ID).Order());
+            Assert.Equal(
+                ConnectDB.Missions(area).Values.Select(static thing => (thing.ID, thing.Phase)),
+                things.Select(static thing => (thing.ID, thing.Phase)).Order());
             Assert.DoesNotContain(things, static thing => thing.Builted);
             var gifts = ConnectDB.FirstBigMissionProgress(area);
             Assert.Equal(ConnectDB.BigMissions(area).Values.Select(static gift => gift.Level), gifts.Select(static gift => gift.Level));
@@ -204,7 +206,7 @@ public sealed class ConnectDBTest : GameTest
     [InlineData(typeof(AdsDecoMission), """{"NumType1":1,"NumType2":2,"NumType3":3}""", "Coins 1, Gems 2, HeartIntiny 3")]
     [InlineData(typeof(FeatureData), """{"Gem":1,"IH":2,"Coin":3,"LstIDBoost":[10],"LstQuantityReward":[4]}""", "Coins 3, Gems 1, HeartIntiny 2, Cupcake 4")]
     [InlineData(typeof(MissionBigData), """{"TypeReward1":14,"NumberReward1":1,"TypeReward2":6,"NumberReward2":2}""", "Coins 1, FastCooking 2")]
-    [InlineData(typeof(TableShop), """{"Coins":9,"Coins2":1,"Gems2":2,"IH":3,"AllBoost":4,"IDBoost":"6"}""", "Coins 1, Gems 2, HeartIntiny 3, FastCooking 4")]
+    [InlineData(typeof(TableShop), """{"Coins2":1,"Gems2":2,"IH":3,"AllBoost":4,"IDBoost":"6,12"}""", "Coins 1, Gems 2, HeartIntiny 3, FastCooking 4")]
     [InlineData(typeof(TableBundle), """{"Gem":1,"AllBoost":2,"IDBoost":"6"}""", "Gems 1, FastCooking 2")]
     [InlineData(typeof(TableStarterKit), """{"Coin":1,"Gem":2,"AllBoost":3,"IDBoost":"6"}""", "Coins 1, Gems 2, FastCooking 3")]
     public void ARowPaysWhatItsColumnsName(Type table, string row, string prizes) =>
@@ -235,6 +237,7 @@ public sealed class ConnectDBTest : GameTest
     [InlineData(typeof(TableCreateTeam), """{"GemCreate":0,"Member":1}""")]
     [InlineData(typeof(ItemExchanceCoinData), """{"ID":0,"CoinPrice":1}""")]
     [InlineData(typeof(TableBoostShop), """{"PriceBoost":1,"Quantity":1}""")]
+    [InlineData(typeof(TableBoostShop), """{"PriceBoost":1,"ID":13}""")]
     [InlineData(typeof(TableShop), """{"ID":20}""")]
     public void ARowWithoutAPriceOrItsGoodsIsOfNoUse(Type table, string row)
     {
