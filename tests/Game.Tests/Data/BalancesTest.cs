@@ -60,6 +60,7 @@ public sealed class BalancesTest : GameTest
     [InlineData(REWARD_TYPE.Gems, 5, 5)]
     [InlineData(REWARD_TYPE.Card, 4, 4)]
     [InlineData(REWARD_TYPE.Avar_puppy_2, 1, 1)]
+    [InlineData(REWARD_TYPE.NoAds, 1, 1)]
     [InlineData(REWARD_TYPE.keys, 5, 0)]
     [InlineData(REWARD_TYPE.Medal, 5, 0)]
     [InlineData(REWARD_TYPE.Coins, 0, 0)]
@@ -85,6 +86,11 @@ public sealed class BalancesTest : GameTest
         Assert.DoesNotContain(paid, static prize => prize.IsOfAnotherWorld);
         Assert.Equal((coins.Item1, coins.Item2 + 500), (GameConstan.GetCoin(1), GameConstan.GetCoin(2)));
         Assert.Equal((0, 2, 7), (DataManager.GetWorldMapKeys(1), DataManager.GetWorldMapKeys(2), GameConstan.GetGem()));
+
+        // For the log its levels follow those of the first.
+        GameData.OnSetLevelUnlock(2, 3);
+        AddCoins(1);
+        Assert.Equal(98, LocalTrace.Recent.Last(static line => line.Name == "resource")["level"]);
     }
 
     /// <summary>Frames, pictures and stickers can be won one by one.</summary>
@@ -120,6 +126,7 @@ public sealed class BalancesTest : GameTest
     {
         var currency = DataManager.m_DataCurrency;
         return GameConstan.GetCoin() + currency.Gems + currency.TotalCard + currency.TotalBoost() + Math.Min(GameConstan.GetHeart(), 8)
-            + DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART) + (currency.Avartar_puppy_2 == "owned" ? 1 : 0) + DataManager.GetWorldMapKeys(1);
+            + DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART) + DataManager.GetWorldMapKeys(1)
+            + (currency.Avartar_puppy_2 == "owned" ? 1 : 0) + (currency.IsFreeOfAds ? 1 : 0);
     }
 }

@@ -84,6 +84,11 @@ public sealed class ProgressTest : GameTest
         GameData.OnSetLevelUnlock(2, 4);
         GameSetting.SetlevelKey();
         Assert.Equal((2, 4), (GameWorld.Now.Number, GameSetting.LevelFindKey));
+        // Its last gate asks for all keys, the others for those before them.
+        GameSetting.SetKeyUnlock(95);
+        Assert.Equal(94, GameSetting.GateKeys);
+        GameSetting.SetKeyUnlock(130);
+        Assert.Equal(130, GameSetting.GateKeys);
     }
 
     /// <summary>He would stand before lessons about boosters that he lacks, or before a gate beyond the world's end.</summary>

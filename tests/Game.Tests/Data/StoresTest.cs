@@ -34,6 +34,7 @@ public sealed class StoresTest : GameTest
         Currency.TotalPurchases = 9.99f;
         DataManager.m_DataSocial.teamName = "Žofie & \"Sons\" 🍩";
         DataManager.m_DataSocial.fbToken = "secret";
+        DataManager.m_DataSocial.ownToken = "another secret";
         DataManager.m_DataSocial.Left = ("secret too", "7f3ac2d1-1001");
         DataManager.SetLevelStage(2, 130, 3);
         DataManager.GetDataRes(3).dataUpgrade.SetData(new ModelUpgradeData { id = 5, lvl = 2 });
@@ -41,7 +42,7 @@ public sealed class StoresTest : GameTest
         // Its reward is taken in another step than the last one counted.
         App.Preferences.Flush();
         DataManager.GetDataAchievement().SetLevelDoneAchiment(DataAchievement.Gems, 2);
-        DataManager.SetTutorial("TUTORIAL_TIPS", 1);
+        GameSetting.SetTutorial("TUTORIAL_TIPS", 1);
         Assert.False(GameData.isSubscriber);
         GameData.isSubscriber = true;
 
@@ -51,7 +52,8 @@ public sealed class StoresTest : GameTest
         Assert.Equal(("secret too", "7f3ac2d1-1001"), DataManager.m_DataSocial.Left);
         // The gift for subscribing is there once.
         Assert.True(GameData.isSubscriber);
-        Assert.Equal((3, 2, 1), (DataManager.GetLevelStage(2, 130), DataManager.GetItemUpgradeData(3, 5), DataManager.GetTutorial("TUTORIAL_TIPS")));
+        Assert.Equal((3, 0), (DataManager.GetLevelStage(2, 130), DataManager.GetLevelStage(1, 130)));
+        Assert.Equal((2, true), (DataManager.GetItemUpgradeData(3, 5), GameSetting.HasTutorial("TUTORIAL_TIPS")));
         Assert.Equal(250, DataManager.GetDataAchievement().GetScoreAchiment(DataAchievement.Gems));
         Assert.Equal(2, DataManager.GetDataAchievement().GetLevelDoneAchiment(DataAchievement.Gems));
         Assert.Equal("""{"total_purchase":9.99}""", App.Preferences.GetString("cr_f"));

@@ -122,7 +122,7 @@ public sealed class DWHLogTest : GameTest
         GameConstan.AddGem(type, item, "", 5);
         var (what, gems) = Assert.Single(ResourceCounter.FlushCountMap());
         Assert.Equal(item.Length > 0 ? item : type, what.ItemId);
-        Assert.NotNull(DWHLog.MakeResource(what, gems));
+        Assert.Contains($"\"itemId\":\"{what.ItemId}\",\"currency\":\"Gem\",\"amount\":5,", DWHLog.MakeResource(what, gems)!.Data, StringComparison.Ordinal);
         Assert.Empty(ResourceCounter.FlushCountMap());
     }
 

@@ -99,6 +99,10 @@ public sealed class ConnectDBTest : GameTest
         Assert.False(ConnectDB.SetDataGameplay(rows, 9));
         Assert.Equal("0 0 0 0 0 0 0 0 0 0 0 0 0 0 False False", Played());
 
+        // Each star of a level may ask for something else.
+        Table.GamePlay(1, 3).Value[15].Type = Goals.Likes;
+        Assert.Equal((LEVEL_TYPE.LIKE, LEVEL_TYPE.NONE), (ConnectDB.GoalOf(1, 15, 3), ConnectDB.GoalOf(1, 999, 3)));
+
         GameSetting.IDRestaurant = 1;
         Assert.True(ConnectDB.LoadCusNum("Cus_Order11", 15) && GameSetting.Max_Cus > 1);
         Assert.False(ConnectDB.LoadCusNum("Cus_Order11", 16) || GameSetting.Max_Cus > 0);
@@ -135,6 +139,8 @@ public sealed class ConnectDBTest : GameTest
         ConnectDB.LoadHandController();
         Download("ControllModeCus", """{ "StateMoveCus": 1 }""");
         ConnectDB.LoadControMoveCus();
+        Download("Language", """{ "Czech": 1 }""");
+        ConnectDB.LoadCoutryLanguage();
 
         Assert.Equal(ContentPack.All.Select(static pack => pack.Name), ContentPack.All.Select(static pack => pack.Version));
         Assert.Equal(
@@ -146,6 +152,7 @@ public sealed class ConnectDBTest : GameTest
         Assert.Equal((1, 2, 3, 4), (GameSetting.Rate_Num, GameSetting.Ads_Num, GameSetting.Ads_On, GameSetting.State_AdsWin));
         Assert.Equal((5, 6, 7.5f), (GameSetting.SP_Num, GameSetting.SP_On, GameSetting.TimeCallAds));
         Assert.Equal((false, ModeMove.MOVE_OUTDOOR), (GameSetting.ShowHandButton, GameSetting._modeMoveCus));
+        Assert.Equal(["Czech"], GameSetting.Languages.Keys);
         Assert.Equal((true, 8, 9), (GameSetting.isUserTest, GameSetting.StateTestButton, GameSetting.levelUlockTestbutton));
         Assert.Equal(("1", "2", "3"), (GameSetting.strVersion, GameSetting.strState, GameSetting.strForce));
         Assert.Equal(("4", "5", 6), (GameSetting.strTitle, GameSetting.strContent, GameSetting.ratioGemUpdate));
@@ -207,6 +214,9 @@ public sealed class ConnectDBTest : GameTest
     [InlineData(typeof(FeatureData), """{"Gem":1,"IH":2,"Coin":3,"LstIDBoost":[10],"LstQuantityReward":[4]}""", "Coins 3, Gems 1, HeartIntiny 2, Cupcake 4")]
     [InlineData(typeof(MissionBigData), """{"TypeReward1":14,"NumberReward1":1,"TypeReward2":6,"NumberReward2":2}""", "Coins 1, FastCooking 2")]
     [InlineData(typeof(TableShop), """{"Coins2":1,"Gems2":2,"IH":3,"AllBoost":4,"IDBoost":"6,12"}""", "Coins 1, Gems 2, HeartIntiny 3, FastCooking 4")]
+    [InlineData(typeof(TableDailyGift), """{"Reward":15,"Quantity":1,"GemBuy":9}""", "Gems 1")]
+    [InlineData(typeof(TableWeeklyGift), """{"Reward":"14,15","Quantity":"1,2","GemBuy":9}""", "Coins 1, Gems 2")]
+    [InlineData(typeof(RewardWelcomback), """{"Type":15,"Quantity":2}""", "Gems 2")]
     [InlineData(typeof(TableBundle), """{"Gem":1,"AllBoost":2,"IDBoost":"6"}""", "Gems 1, FastCooking 2")]
     [InlineData(typeof(TableStarterKit), """{"Coin":1,"Gem":2,"AllBoost":3,"IDBoost":"6"}""", "Coins 1, Gems 2, FastCooking 3")]
     public void ARowPaysWhatItsColumnsName(Type table, string row, string prizes) =>
