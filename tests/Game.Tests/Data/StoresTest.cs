@@ -16,10 +16,6 @@ public sealed class StoresTest : GameTest
             (Currency.Gems, Currency.TotalCard, Currency.PlayerMaxHeart, Currency.TypeUser, Currency.ForceData, Currency.ForceDataFIxed));
         Assert.Equal("0 0 0 0 0 0 3 3 3 0 0 0 3", string.Join(' ', Enum.GetValues<BOOST_TYPE>().Select(Currency.GetBooster)));
         Assert.Equal((11, 1, 0), (DataManager.GetDataWorld(2).KeyUnlock, DataManager.GetItemUpgradeData(3, 2), DataManager.GetLevelStage(1, 1)));
-        // Nobody has said anything else of them.
-        Assert.Equal((1, 1, 0), (GameSetting.OpenPiggy, GameSetting.OpenFoodTournament, GameSetting.Polycy_remote));
-        Assert.Equal((6, 15), (GameSetting.LEVEL_UNLOCK_ADS_INTERTISAL, GameSetting.LEVEL_UNLOCK_X2COIN_GAMEWIN));
-
         // Who has spent them all finds none after the next start.
         (Currency.TotalCard, Currency.Boost7) = (0, 0);
         Restart(Folder);

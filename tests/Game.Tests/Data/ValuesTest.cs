@@ -21,6 +21,19 @@ public sealed class ValuesTest : GameTest
             Saved().Select(static value => $"{value.Name} {value.Property.GetValue(value.Owner)}"));
     }
 
+    /// <summary>All else is 0 or empty: no reward was taken yet, and nothing was bought or opened.</summary>
+    [Fact]
+    public void ANewPlayerBeginsWithThis()
+    {
+        GameSetting.IDWorldMap = 1;
+        var begins = Saved().Select(static value => $"{value.Property.Name} {value.Property.GetValue(value.Owner)}");
+        Assert.Equal(
+            "OpenFoodTournament 1, LEVEL_UNLOCK_ADS_INTERTISAL 6, LEVEL_UNLOCK_X2COIN_GAMEWIN 15, OpenPiggy 1, "
+            + "SyncLoginType -1, SyncLastTime 2026/05/20 12:00:00, Boost7 3, Boost8 3, Boost9 3, Boost26 3, TotalCard 6, DayLoginGame 1, TypeUser KM, "
+            + "PlayerMaxHeart 5, UpdateKeyLevel OK, ForceData OK, ForceDataFIxed OK, KeyUnlock 16, Coins 200, KeyUnlock 11, Coins 200",
+            string.Join(", ", begins.Where(static text => !text.StartsWith("IAP_", StringComparison.Ordinal) && text.Split(' ')[1] is not ("" or "0"))));
+    }
+
     /// <summary>The player goes on with what he has at another computer: what he had here is gone, all of it.</summary>
     [Fact]
     public void NothingIsLeftOfASaveWhenAnotherTakesItsPlace()
