@@ -8,7 +8,14 @@ namespace Zestova.Engine.Tests.Drawing;
 /// What pops up from nothing or flies towards the player is drawn at any size, and the next scene comes all the same.
 /// When it has gone, its pixels have, too.
 /// </summary>
-public sealed class AnySizeTest : EngineTest
+public sealed class AnySizeTest() : PackTest(
+    ("ui/star.picture", TestPack.Drawing(60, 60)),
+    ("ui/board.picture", TestPack.Drawing(120, 100)),
+    ("ui/bubble.picture", TestPack.Drawing(100, 96)),
+    ("art/ui/slices.json", Encoding.UTF8.GetBytes(Slices)),
+    ("people/cook.figure", Encoding.UTF8.GetBytes(Cook)),
+    ("people/cook#body.picture", TestPack.Drawing(100, 200)),
+    ("people/cook#hand.picture", TestPack.Drawing(30, 40, 70, 80)))
 {
     private const string Slices = """{ "board": [20, 20, 20, 24], "bubble": [56, 32, 32, 48] }""";
     private const string Cook = """
@@ -52,23 +59,6 @@ public sealed class AnySizeTest : EngineTest
         ("sparks", static () => new Particles(new ParticleLook("ui/star") { Burst = 5 })),
         ("lit up", static () => new Picture("ui/board", 300, 90) { Glow = new Glow { Strength = 1 } }),
     ];
-
-    private readonly string pack = Path.GetTempFileName();
-    private readonly Action<string> output = Log.Output;
-
-    public AnySizeTest()
-    {
-        TestPack.Write(
-            pack,
-            ("ui/star.picture", TestPack.Drawing(60, 60)),
-            ("ui/board.picture", TestPack.Drawing(120, 100)),
-            ("ui/bubble.picture", TestPack.Drawing(100, 96)),
-            ("art/ui/slices.json", Encoding.UTF8.GetBytes(Slices)),
-            ("people/cook.figure", Encoding.UTF8.GetBytes(Cook)),
-            ("people/cook#body.picture", TestPack.Drawing(100, 200)),
-            ("people/cook#hand.picture", TestPack.Drawing(30, 40, 70, 80)));
-        Assert.True(Resources.Open("sizes", pack));
-    }
 
     public static TheoryData<string> Kinds => [.. kinds.Select(static kind => kind.Name)];
 
@@ -250,7 +240,7 @@ public sealed class AnySizeTest : EngineTest
     public void AFingerMeetsWhatIsSeenNow()
     {
         Assert.True(Silhouette.Covers("ui/star", Vector2.Zero));
-        Resources.Close("sizes");
+        Resources.Close("test");
         Assert.False(Silhouette.Covers("ui/star", Vector2.Zero));
     }
 
@@ -265,24 +255,16 @@ public sealed class AnySizeTest : EngineTest
                 static () => FigureSource.Get("people/cook") is not null,
             ])
         {
-            Resources.Close("sizes");
+            Resources.Close("test");
             Log.Forget();
             // It opens when something has just been missed.
             Log.Output = line =>
             {
-                if (line.StartsWith("no ", StringComparison.Ordinal)) Resources.Open("sizes", pack);
+                if (line.StartsWith("no ", StringComparison.Ordinal)) Resources.Open("test", Pack);
             };
             isThere();
             Assert.True(isThere());
         }
-    }
-
-    public override void Dispose()
-    {
-        Log.Output = output;
-        Resources.Close("sizes");
-        File.Delete(pack);
-        base.Dispose();
     }
 
     // A popup that has gone is still known as the last of its kind: with its pixels it would fill the memory.

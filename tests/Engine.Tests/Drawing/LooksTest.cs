@@ -1,0 +1,148 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Zestova.Engine.Tests.Drawing;
+
+/// <summary>What must look the same, however it came about and whoever draws it.</summary>
+public sealed class LooksTest() : PackTest(
+    ("ui/flag.picture", Flag),
+    ("ui/red.picture", Drawing(40, 30, (SKColors.Red, SKRect.Create(40, 30)))),
+    ("ui/blue.picture", Drawing(40, 30, (SKColors.Blue, SKRect.Create(40, 30)))),
+    ("people/flag.figure", Encoding.UTF8.GetBytes(Figure)),
+    ("people/flag#cloth.picture", Flag))
+{
+    private const string Figure = """
+        {
+          "size": [80, 60],
+          "parts": [{ "name": "cloth", "parent": "", "pivot": [40, 30], "box": [0, 0, 80, 60] }],
+          "clips": {
+            "still": { "length": 1, "parts": {} },
+            "low": { "length": 1, "parts": { "cloth": { "y": [[0, 40]] } } }
+          }
+        }
+        """;
+
+    // Each corner has its own colour: top left, top right, bottom left, bottom right.
+    private static readonly SKColor[] colors = [SKColors.Red, SKColors.Lime, SKColors.Blue, SKColors.White];
+    private static readonly View view = new(640, 360);
+
+    private static readonly (string Name, Func<Node> Make)[] kinds =
+    [
+        ("picture", static () => new Picture("ui/flag")),
+        ("larger picture", static () => new Picture("ui/flag", 160, 90)),
+        ("photo", static () => Photo("ui/flag")),
+        ("figure", static () => new Figure("people/flag", "still")),
+    ];
+
+    private static readonly (string Name, Func<Node> Make, Action<Node> Change)[] changes =
+    [
+        Case("another picture", static () => new Picture("ui/flag"), static picture => picture.Source = "ui/red"),
+        Case("another picture and its size", static () => new Picture("ui/flag"), static picture => picture.Show("ui/red")),
+        Case("tint", static () => new Picture("ui/flag"), static picture => picture.Tint = 0xFF8080FF),
+        Case("size", static () => new Picture("ui/flag"), static picture => picture.Size *= 2),
+        Case("mirrored", static () => new Picture("ui/flag"), static picture => picture.Scale = new Vector2(-1, 1)),
+        Case("grey", static () => new Node { Children = { new Picture("ui/flag") } }, static node => node.IsGrey = true),
+        Case("grey figure", static () => new Figure("people/flag", "still"), static figure => figure.IsGrey = true),
+        Case("mirrored figure", static () => new Figure("people/flag", "still"), static figure => figure.Scale = new Vector2(-1, 1)),
+        Case("another clip", static () => new Figure("people/flag", "still"), static figure => figure.Play("low")),
+        Case("bar", static () => new Picture("ui/flag"), static picture => picture.FillAmount = 0.3f),
+        Case("dial", static () => new Picture("ui/flag") { FillAmount = 0.3f }, static picture => picture.FillFrom = Fill.Clock),
+        Case("another photo", static () => Photo("ui/flag"), static photo => photo.Show(Png("ui/red"))),
+        Case("colour", static () => new Block(0xFFFF0000, 80, 60), static block => block.Color = 0xFF00FF00),
+        Case("clipped", static () => Window(), static node => node.IsClipped = true),
+        Case("round", static () => Window(isClipped: true), static node => node.CornerRadius = 30),
+        Case("words", static () => new Label("One"), static label => label.Text = "Two words"),
+        Case("look of words", static () => new Label("One"), static label => label.Look = TextLook.Default with { Size = 50, Color = 0xFFFF0000 }),
+        Case("grey words", static () => new Label("One", TextLook.Default with { Color = 0xFFFF0000 }), static label => label.IsGrey = true),
+        Case("side of words", static () => new Label("One", null, 300), static label => label.Align = 1),
+        Case("letters shown", static () => new Label("One") { LettersShown = 1 }, static label => label.LettersShown = null),
+        Case("order", static () => new Node { Children = { new Picture("ui/red"), new Picture("ui/flag") } }, static node => node.Children[0].Order = 1),
+        Case("light", static () => Light(new(-50, 0)), static light => light.Holes = [new(new Vector2(50, 0), new Vector2(40, 40), 0)]),
+    ];
+
+    private static byte[] Flag =>
+        Drawing(80, 60, [.. colors.Select(static (color, i) => (color, SKRect.Create(i % 2 * 40, i / 2 * 30, 40, 30)))]);
+
+    public static TheoryData<string> Kinds => [.. kinds.Select(static kind => kind.Name)];
+
+    public static TheoryData<string> Changes => [.. changes.Select(static change => change.Name)];
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void EachCornerOfAPictureIsWhereItBelongs(string kind)
+    {
+        foreach (var hasCard in (bool[])[false, true])
+        {
+            using var paper = new Paper(view with { HasCard = hasCard });
+            foreach (var pivot in (Vector2[])[Spot.Center, Spot.TopLeft])
+            {
+                foreach (var (angle, width, height) in ((float, float, float)[])
+                    [(0, 1, 1), (0, -1, 1), (0, 1, -1), (90, 1, 1), (0, 3, 2), (30, 1.5f, 1.5f), (30, -1, 1), (180, 0.6f, 0.6f)])
+                {
+                    var node = Array.Find(kinds, known => known.Name == kind).Make();
+                    (node.Pivot, node.Rotation, node.Scale) = (pivot, angle, new Vector2(width, height));
+                    Root.Children.Clear();
+                    Root.Children.Add([new Block(0xFF000000, 1280, 720), new Node { X = 90, Y = -30, Children = { node } }]);
+                    Settle(paper);
+                    Vector2[] corners = [Spot.TopLeft, Spot.TopRight, Spot.BottomLeft, Spot.BottomRight];
+                    Assert.Equal(colors, corners.Select(corner => At(paper, node.ToStage((((corner + Spot.Center) / 2) - pivot) * node.Size))));
+                }
+            }
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Changes))]
+    public void WhatHasChangedLooksAsIfItHadAlwaysBeenSo(string name)
+    {
+        var (_, make, change) = Array.Find(changes, known => known.Name == name);
+        var looks = ((bool[])[false, true]).SelectMany(hasCard => (byte[][])[Draw(hasCard, isEarly: true), Draw(hasCard, isEarly: false)]).ToArray();
+        foreach (var look in looks)
+        {
+            // Smoothed edges come out a shade apart when only a part of a shape is drawn.
+            Assert.InRange(look.Zip(looks[0], static (a, b) => Math.Abs(a - b)).Max(), 0, 64);
+        }
+
+        byte[] Draw(bool hasCard, bool isEarly)
+        {
+            App.Start();
+            using var paper = new Paper(view with { HasCard = hasCard });
+            var node = make();
+            if (isEarly) change(node);
+            Root.Children.Add([new Block(0xFF604020, 1280, 720), node]);
+            Settle(paper);
+            if (isEarly) return paper.Pixels.Bytes;
+            var before = paper.Pixels.Bytes;
+            change(node);
+            Settle(paper);
+            Assert.NotEqual(before, paper.Pixels.Bytes);
+            return paper.Pixels.Bytes;
+        }
+    }
+
+    private static void Settle(Paper paper)
+    {
+        for (var frame = 0; frame < 12; frame++)
+        {
+            App.Step(1 / 60f);
+            paper.Draw(waits: true);
+        }
+    }
+
+    private static (string Name, Func<Node> Make, Action<Node> Change) Case<T>(string name, Func<T> make, Action<T> change) where T : Node =>
+        (name, make, node => change((T)node));
+
+    private static Node Window(bool isClipped = false) =>
+        new() { Size = new Vector2(100, 60), IsClipped = isClipped, Children = { new Picture("ui/flag", 300, 200) } };
+
+    private static Spotlight Light(Vector2 place) => new(0xA0000000, 6) { Size = new Vector2(1280, 720), Holes = [new(place, new Vector2(40, 40), 0)] };
+
+    private static Photo Photo(string picture)
+    {
+        var photo = new Photo(80, 60);
+        Assert.True(photo.Show(Png(picture)));
+        return photo;
+    }
+
+    private static byte[] Png(string picture) => Pictures.Render(picture, new SKSizeI(80, 60), 1).Encode(SKEncodedImageFormat.Png, 100).ToArray();
+}

@@ -1,0 +1,42 @@
+using SkiaSharp;
+
+namespace Zestova.Engine.Tests.Drawing;
+
+/// <summary>Has pictures and figures of its own.</summary>
+public abstract class PackTest : EngineTest
+{
+    private readonly Action<string> output = Log.Output;
+
+    protected PackTest(params (string Name, byte[] Bytes)[] entries)
+    {
+        TestPack.Write(Pack, entries);
+        Assert.True(Resources.Open("test", Pack));
+    }
+
+    protected string Pack { get; } = Path.GetTempFileName();
+
+    public override void Dispose()
+    {
+        Log.Output = output;
+        Resources.Close("test");
+        File.Delete(Pack);
+        base.Dispose();
+    }
+
+    /// <summary>A picture of coloured rectangles, from back to front.</summary>
+    protected static byte[] Drawing(float width, float height, params (SKColor Color, SKRect Place)[] parts)
+    {
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(width, height));
+        foreach (var (color, place) in parts) canvas.DrawRect(place, new SKPaint { Color = color });
+        using var picture = recorder.EndRecording();
+        return picture.Serialize().ToArray();
+    }
+
+    /// <summary>The colour at a point of the canvas.</summary>
+    private protected static SKColor At(Paper paper, Vector2 point)
+    {
+        var pixel = Vector2.Transform(point, App.Stage.View.ToPixels);
+        return paper.Pixels.GetPixel((int)pixel.X, (int)pixel.Y);
+    }
+}
