@@ -19,4 +19,20 @@ public sealed class KeptTest : EngineTest
         GC.Collect();
         Assert.Equal(left, string.Join(", ", Enumerable.Range(0, 6).Where(key => kept.TryGet(key, out _))));
     }
+
+    /// <summary>Else a long evening would fill the memory, or what is there would be made again and again.</summary>
+    [Fact]
+    public void WhatAWholeSceneHasNotAskedForMakesRoomForOthers()
+    {
+        App.Stage.View = new View(1280, 720);
+        var kept = new Kept<int, byte[]>(1, static item => item.Length);
+        for (var scene = 0; scene < 4; scene++)
+        {
+            for (var key = 0; key < 2; key++) kept.Add((10 * scene) + key, new byte[200_000]);
+            kept.TryGet(0, out _);
+            kept.NextScene();
+        }
+        GC.Collect();
+        Assert.Equal([0, 30, 31], Enumerable.Range(0, 40).Where(key => kept.TryGet(key, out _)));
+    }
 }

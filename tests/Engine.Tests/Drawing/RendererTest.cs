@@ -72,6 +72,35 @@ public sealed class RendererTest : EngineTest
         Assert.NotEqual(SKColors.Black, paper.Pixels.GetPixel((int)place.X, (int)place.Y));
     }
 
+    /// <summary>Ten a second fly to the right and fall, each for a second.</summary>
+    [Theory]
+    [InlineData(0, 0.5f, 0, 5)]
+    [InlineData(0, 1.2f, 0, 10)]
+    [InlineData(0.5f, 0.8f, 0, 5)]
+    [InlineData(0.5f, 1.2f, 0, 3)]
+    [InlineData(0.5f, 1.7f, 0, 0)]
+    [InlineData(0, 0.8f, 0.55f, 5)]
+    [InlineData(0, 1.7f, 0.55f, 0)]
+    public void ParticlesComeAndGoInTime(float duration, float time, float stop, int seen)
+    {
+        var look = new ParticleLook("light")
+        {
+            Rate = 10.01f, Duration = duration, Speed = (400, 400), Direction = (0, 0), Life = (1, 1), Scale = (0.2f, 0.2f), Gravity = 200, FadeOut = 0,
+        };
+        var source = new Particles(look) { X = -300, Y = 200, DestroysItself = true };
+        Root.Children.Add([new Block(0xFF000000, 1280, 720), source]);
+        if (stop > 0) source.After(stop, source.Stop);
+        Step(time);
+        using var paper = new Paper(view);
+        paper.Draw();
+        // How high the highest is in each column.
+        var tops = Enumerable.Range(0, view.PixelWidth)
+            .Select(x => Enumerable.Range(0, view.PixelHeight).FirstOrDefault(y => paper.Pixels.GetPixel(x, y) != SKColors.Black)).ToArray();
+        var found = tops.Index().Skip(1).Where(column => column.Item > 0 && tops[column.Index - 1] == 0).Select(static column => column.Item).ToArray();
+        Assert.Equal((seen, seen == 0), (found.Length, source.IsDestroyed));
+        Assert.Equal(found.Order(), found);
+    }
+
     [Fact]
     public void ParticlesBeginAllOverTheirArea()
     {
@@ -82,6 +111,51 @@ public sealed class RendererTest : EngineTest
         paper.Draw();
         var lit = Enumerable.Range(0, view.PixelWidth).Where(x => paper.Pixels.GetPixel(x, view.PixelHeight / 2) != SKColors.Black).ToArray();
         Assert.True(lit[^1] - lit[0] > 400);
+    }
+
+    [Fact]
+    public void AWindowOfAnotherSizeShowsWhatANewOneWould()
+    {
+        var list = new ScrollView(new Column { Children = { new Block(0xFF80C0FF, 300, 500) } }, 300, 200);
+        Root.Children.Add([new Block(0xFFFFFFFF, 1280, 720), list, new Label("One") { Y = 200 }]);
+        var renderer = new Renderer();
+        foreach (var size in (View[])[new(320, 180), new(640, 360), new(300, 300), new(900, 300)])
+        {
+            using var paper = new Paper(size);
+            App.Step(1);
+            using var surface = SKSurface.Create(paper.Pixels.Info);
+            renderer.Draw(surface.Canvas, Root);
+            paper.Draw();
+            using var window = surface.PeekPixels();
+            Assert.True(window.GetPixelSpan().SequenceEqual(paper.Pixels.GetPixelSpan()), $"{size}");
+        }
+    }
+
+    /// <summary>What the chef shows stays bright, all the rest is equally dark, without a seam.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALightLeavesOutWhatItShows(bool hasCard)
+    {
+        const int Soft = 10;
+        Vector2[] places = [new(-200, 50), new(150, -80)];
+        var size = new Vector2(120, 80);
+        var light = new Spotlight(0xFF000000, Soft) { Size = new Vector2(1280, 720), Holes = [.. places.Select(place => new Spotlight.Hole(place, size, 0))] };
+        Root.Children.Add([new Block(0xFFFFFFFF, 1280, 720), light]);
+        using var paper = new Paper(view with { HasCard = hasCard });
+        paper.Draw();
+        for (var y = 0; y < view.PixelHeight; y++)
+        {
+            for (var x = 0; x < view.PixelWidth; x++)
+            {
+                var point = view.ToCanvas(new Vector2(x + 0.5f, y + 0.5f));
+                var beside = places.Min(place => Outside(point - place));
+                if (MathF.Abs(beside) > 2 * Soft) Assert.Equal(beside > 0 ? SKColors.Black : SKColors.White, paper.Pixels.GetPixel(x, y));
+            }
+        }
+
+        // How far a point is from a place, negative within it.
+        float Outside(Vector2 point) => MathF.Max(MathF.Abs(point.X) - (size.X / 2), MathF.Abs(point.Y) - (size.Y / 2));
     }
 
     /// <summary>Few windows have a size at which it ends on whole pixels.</summary>

@@ -1,0 +1,31 @@
+using SkiaSharp;
+
+namespace Zestova.Engine.Tests.Drawing;
+
+/// <summary>A thing is tapped where it is seen, and food stands in the middle of its bubble.</summary>
+public sealed class SilhouetteTest() : PackTest(
+    ("chair.picture", Shape(160, SKRect.Create(16, 160), SKRect.Create(0, 80, 80, 16), SKRect.Create(64, 80, 16, 80))),
+    ("cap.picture", Shape(80, SKRect.Create(0, 0, 80, 16))),
+    ("bowl.picture", Shape(80, SKRect.Create(0, 32, 80, 16))))
+{
+    [Theory]
+    [InlineData(-32, 70, true)]
+    [InlineData(32, 70, false)]
+    [InlineData(32, -8, true)]
+    [InlineData(0, -50, true)]
+    [InlineData(32, -78, true)]
+    [InlineData(32, -84, false)]
+    [InlineData(-32, 84, false)]
+    [InlineData(44, -50, false)]
+    [InlineData(-44, -50, false)]
+    public void AFingerHitsWhatIsSeen(float x, float y, bool isHit) => Assert.Equal(isHit, Silhouette.Covers("chair", new Vector2(x, y)));
+
+    [Theory]
+    [InlineData(32, "cap")]
+    [InlineData(0, "bowl")]
+    [InlineData(16, "bowl", "cap")]
+    [InlineData(0)]
+    public void TheMiddleIsThatOfWhatIsSeen(float middle, params string[] pictures) => Assert.Equal(middle, Silhouette.Middle(pictures));
+
+    private static byte[] Shape(float height, params SKRect[] parts) => Drawing(80, height, [.. parts.Select(static part => (SKColors.Red, part))]);
+}
