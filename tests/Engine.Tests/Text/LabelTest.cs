@@ -1,0 +1,64 @@
+using SkiaSharp;
+
+namespace Zestova.Engine.Tests.Text;
+
+public sealed class LabelTest : EngineTest
+{
+    private static readonly View view = new(640, 360);
+
+    /// <summary>The chef's words come letter by letter, as they are read, and end where they would have stood at once.</summary>
+    [Theory]
+    [InlineData("Enjoy your meal, and come back soon!")]
+    [InlineData("ทำอาหาร\u200Bแล้ว ไปกัน")]
+    [InlineData("שף דקות אבגדה", true)]
+    [InlineData("请稍等，饭菜马上就来")]
+    public void ATextThatWritesItselfStaysInItsPlace(string text, bool isToLeft = false)
+    {
+        var label = new Label(text, TextLook.Default with { Size = 60 }, 600, 300) { Align = 0 };
+        var whole = Draw(label);
+        label.LettersShown = label.Letters + 3;
+        Assert.InRange(whole.Bytes.Zip(Draw(label).Bytes, static (a, b) => Math.Abs(a - b)).Max(), 0, 64);
+        label.LettersShown = 4;
+        var (all, some) = (Columns(whole, 0, view.PixelHeight), Columns(Draw(label), 0, view.PixelHeight));
+        Assert.Equal(isToLeft, some[0] > all[0] + 10);
+        Assert.Equal(isToLeft, some[^1] > all[^1] - 10);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.5f)]
+    [InlineData(1)]
+    public void EachLineStandsAtItsSide(float align)
+    {
+        var picture = Draw(new Label("One\nLonger one", null, 400) { Align = align });
+        foreach (var top in (int[])[0, view.PixelHeight / 2])
+        {
+            var line = Columns(picture, top, view.PixelHeight / 2);
+            // The box is 200 pixels wide.
+            Assert.InRange(float.Lerp(line[0], line[^1], align) - 220 - (200 * align), -4, 4);
+        }
+    }
+
+    [Theory]
+    [InlineData("a<color=#ff0000>b<size=40>c</size></color>d", "a 28 FFFFFFFF, b 28 FFFF0000, c 40 FFFF0000, d 28 FFFFFFFF")]
+    [InlineData("<color=00FF00><color=#0000ff80>a</color>b</color></color>c", "a 28 800000FF, b 28 FF00FF00, c 28 FFFFFFFF")]
+    [InlineData("<b>a</b><SIZE = 12.5>b</size>", "a 28 FFFFFFFF, b 12.5 FFFFFFFF")]
+    public void MarksColourAndSizeWhatStandsBetweenThem(string text, string expected)
+    {
+        var parts = Markup.Parse(text, TextLook.Default with { IsRich = true });
+        Assert.Equal(expected, string.Join(", ", parts.Select(static part => FormattableString.Invariant($"{part.Text} {part.Size} {part.Color:X8}"))));
+    }
+
+    private static SKBitmap Draw(Label label)
+    {
+        if (label.Parent is null) Root.Children.Add([new Block(0xFF000000, 1280, 720), label]);
+        App.Step(1);
+        using var paper = new Paper(view);
+        paper.Draw();
+        return paper.Pixels.Copy();
+    }
+
+    // Where there is ink.
+    private static int[] Columns(SKBitmap picture, int top, int height) =>
+        [.. Enumerable.Range(0, picture.Width).Where(x => Enumerable.Range(top, height).Any(y => picture.GetPixel(x, y).Red > 128))];
+}
