@@ -97,11 +97,7 @@ public sealed class LooksTest() : PackTest(
     {
         var (_, make, change) = Array.Find(changes, known => known.Name == name);
         var looks = ((bool[])[false, true]).SelectMany(hasCard => (byte[][])[Draw(hasCard, isEarly: true), Draw(hasCard, isEarly: false)]).ToArray();
-        foreach (var look in looks)
-        {
-            // Smoothed edges come out a shade apart when only a part of a shape is drawn.
-            Assert.InRange(look.Zip(looks[0], static (a, b) => Math.Abs(a - b)).Max(), 0, 64);
-        }
+        Assert.Equal([0, 0, 0, 0], looks.Select(look => Apart(look, looks[0])));
 
         byte[] Draw(bool hasCard, bool isEarly)
         {

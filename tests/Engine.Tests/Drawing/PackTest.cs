@@ -33,6 +33,17 @@ public abstract class PackTest : EngineTest
         return picture.Serialize().ToArray();
     }
 
+    /// <summary>How many colours differ clearly. Smoothed edges come out a shade apart when only a part of a shape is drawn.</summary>
+    protected static int Apart(byte[] one, byte[] other)
+    {
+        var apart = 0;
+        for (var i = 0; i < one.Length; i++)
+        {
+            if (Math.Abs(one[i] - other[i]) > 64) apart++;
+        }
+        return apart;
+    }
+
     /// <summary>The colour at a point of the canvas.</summary>
     private protected static SKColor At(Paper paper, Vector2 point)
     {

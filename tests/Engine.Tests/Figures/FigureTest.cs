@@ -96,8 +96,7 @@ public sealed class FigureTest() : PackTest(
         var (kept, whole) = (Play(hasCard: false), Play(hasCard: true));
         for (var frame = 0; frame < kept.Count; frame++)
         {
-            var apart = kept[frame].Zip(whole[frame], static (a, b) => Math.Abs(a - b)).Count(static difference => difference > 128);
-            Assert.True(apart < 100, $"frame {frame}: {apart}");
+            Assert.InRange(Apart(kept[frame], whole[frame]), 0, 100);
         }
 
         List<byte[]> Play(bool hasCard)
