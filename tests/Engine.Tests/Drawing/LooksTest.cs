@@ -8,6 +8,10 @@ public sealed class LooksTest() : PackTest(
     ("ui/flag.picture", Flag),
     ("ui/red.picture", Drawing(40, 30, (SKColors.Red, SKRect.Create(40, 30)))),
     ("ui/blue.picture", Drawing(40, 30, (SKColors.Blue, SKRect.Create(40, 30)))),
+    ("ui/wide.picture", Drawing(160, 60, [(SKColors.Gray, SKRect.Create(160, 60)), .. Corners(40)])),
+    ("ui/frame.picture", Drawing(80, 60, (SKColors.Red, SKRect.Create(80, 60)), (SKColors.White, new SKRect(8, 16, 56, 56)))),
+    ("ui/notch.picture", Drawing(80, 60, (SKColors.Red, SKRect.Create(80, 30)), (SKColors.Red, SKRect.Create(50, 60)))),
+    ("art/ui/slices.json", """{ "frame": [8, 16, 24, 4] }"""u8.ToArray()),
     ("people/flag.figure", Encoding.UTF8.GetBytes(Figure)),
     ("people/flag#cloth.picture", Flag))
 {
@@ -30,7 +34,8 @@ public sealed class LooksTest() : PackTest(
     [
         ("picture", static () => new Picture("ui/flag")),
         ("larger picture", static () => new Picture("ui/flag", 160, 90)),
-        ("photo", static () => Photo("ui/flag")),
+        ("joined picture", static () => Joined()),
+        ("photo that is too wide", static () => Photo("ui/wide")),
         ("figure", static () => new Figure("people/flag", "still")),
     ];
 
@@ -60,10 +65,24 @@ public sealed class LooksTest() : PackTest(
         Case("light", static () => Light(new(-50, 0)), static light => light.Holes = [new(new Vector2(50, 0), new Vector2(40, 40), 0)]),
     ];
 
-    private static byte[] Flag =>
-        Drawing(80, 60, [.. colors.Select(static (color, i) => (color, SKRect.Create(i % 2 * 40, i / 2 * 30, 40, 30)))]);
+    // What something can be seen behind.
+    private static readonly (string Name, Func<Node> Make)[] fronts =
+    [
+        ("picture with a notch", static () => new Picture("ui/notch", 800, 600)),
+        ("mirrored one", static () => new Picture("ui/notch", 800, 600) { Scale = new Vector2(-1, 1) }),
+        ("see-through picture", static () => new Picture("ui/flag", 800, 600) { Opacity = 0.5f }),
+        ("see-through block", static () => new Block(0x80FF0000, 800, 600)),
+        ("half a picture", static () => new Picture("ui/flag", 800, 600) { FillAmount = 0.5f }),
+        ("round window", static () => Window(isClipped: true, size: 500, radius: 250)),
+        ("turned window", static () => new Node { Rotation = 45, Children = { Window(isClipped: true, size: 400) } }),
+        ("board", static () => new Block(0xFF00FF00, 800, 300, 40)),
+    ];
+
+    private static byte[] Flag => Drawing(80, 60, Corners(0));
 
     public static TheoryData<string> Kinds => [.. kinds.Select(static kind => kind.Name)];
+
+    public static TheoryData<string> Fronts => [.. fronts.Select(static front => front.Name)];
 
     public static TheoryData<string> Changes => [.. changes.Select(static change => change.Name)];
 
@@ -116,9 +135,48 @@ public sealed class LooksTest() : PackTest(
         }
     }
 
-    private static void Settle(Paper paper)
+    /// <summary>The processor leaves out what nobody can see, and no more.</summary>
+    [Theory]
+    [MemberData(nameof(Fronts))]
+    public void WhatMovesBehindIsSeenWhereItCanBe(string front)
     {
-        for (var frame = 0; frame < 12; frame++)
+        var (kept, whole) = (Play(hasCard: false), Play(hasCard: true));
+        Assert.Equal(kept.Select(static _ => 0), kept.Zip(whole, Apart));
+        Assert.NotEqual(0, Apart(kept[0], kept[^1]));
+
+        List<byte[]> Play(bool hasCard)
+        {
+            App.Start();
+            using var paper = new Paper(new View(320, 180, hasCard));
+            var mover = new Block(0xFFFFFFFF, 200, 200);
+            Root.Children.Add([new Block(0xFF000000, 1280, 720), mover, Array.Find(fronts, known => known.Name == front).Make()]);
+            Settle(paper);
+            var frames = new List<byte[]>();
+            foreach (var (x, y) in ((int, int)[])[(0, 0), (300, 0), (300, -200), (0, -200), (-300, -200), (-400, 0), (-300, 200), (350, 250)])
+            {
+                mover.Position = new Vector2(x, y);
+                Settle(paper, 2);
+                frames.Add(paper.Pixels.Bytes);
+            }
+            return frames;
+        }
+    }
+
+    [Fact]
+    public void APanelKeepsItsEdgesAndAPictureItsShape()
+    {
+        using var paper = new Paper(new View(1280, 720));
+        Root.AddChild(new Picture("ui/frame", 300, 200));
+        Settle(paper);
+        var across = Enumerable.Range(0, 1280).Where(x => paper.Pixels.GetPixel(x, 360) == SKColors.White).ToArray();
+        var down = Enumerable.Range(0, 720).Where(y => paper.Pixels.GetPixel(640, y) == SKColors.White).ToArray();
+        Assert.Equal((490 + 8, 790 - 24, 260 + 16, 460 - 4), (across[0], across[^1] + 1, down[0], down[^1] + 1));
+        Assert.Equal((new Vector2(40, 30), new Vector2(40, 30)), (new Picture("ui/flag").Within(40, 100).Size, new Picture("ui/flag").Within(300, 30).Size));
+    }
+
+    private static void Settle(Paper paper, int frames = 12)
+    {
+        for (var frame = 0; frame < frames; frame++)
         {
             App.Step(1 / 60f);
             paper.Draw(waits: true);
@@ -128,8 +186,17 @@ public sealed class LooksTest() : PackTest(
     private static (string Name, Func<Node> Make, Action<Node> Change) Case<T>(string name, Func<T> make, Action<T> change) where T : Node =>
         (name, make, node => change((T)node));
 
-    private static Node Window(bool isClipped = false) =>
-        new() { Size = new Vector2(100, 60), IsClipped = isClipped, Children = { new Picture("ui/flag", 300, 200) } };
+    private static Node Window(bool isClipped = false, float size = 60, float radius = 0) =>
+        new() { Size = new Vector2(size), IsClipped = isClipped, CornerRadius = radius, Children = { new Picture("ui/flag", 3 * size, 3 * size) } };
+
+    private static (SKColor Color, SKRect Place)[] Corners(float left) =>
+        [.. colors.Select((color, i) => (color, SKRect.Create(left + (i % 2 * 40), i / 2 * 30, 40, 30)))];
+
+    private static Picture Joined()
+    {
+        Pictures.Join("joined", new Vector2(160, 120), 2, [new Picture("ui/flag") { Pivot = Spot.BottomLeft, Position = new Vector2(-40, -30) }]);
+        return new Picture("joined");
+    }
 
     private static Spotlight Light(Vector2 place) => new(0xA0000000, 6) { Size = new Vector2(1280, 720), Holes = [new(place, new Vector2(40, 40), 0)] };
 
@@ -140,5 +207,9 @@ public sealed class LooksTest() : PackTest(
         return photo;
     }
 
-    private static byte[] Png(string picture) => Pictures.Render(picture, new SKSizeI(80, 60), 1).Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    private static byte[] Png(string picture)
+    {
+        var size = Pictures.Size(picture);
+        return Pictures.Render(picture, new SKSizeI((int)size.X, (int)size.Y), 1).Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
 }

@@ -48,14 +48,27 @@ public sealed class RendererTest : EngineTest
         Assert.Equal(lights[0], lights[1]);
     }
 
-    [Fact]
-    public void NothingIsSeenBesideTheCanvas()
+    /// <summary>What is there instead is the same at both sides.</summary>
+    [Theory]
+    [InlineData(64, 96)]
+    [InlineData(241, 64)]
+    public void NothingIsSeenBesideTheCanvas(int width, int height)
     {
-        using var paper = new Paper(new View(64, 64));
-        Root.Children.Add(new Block(0xFFFFFFFF, 2000, 2000));
+        using var paper = new Paper(new View(width, height));
+        Root.Children.Add(new Block(0xFFFFFFFF, 4000, 4000));
         paper.Draw();
-        Assert.Equal(SKColors.White, paper.Pixels.GetPixel(32, 32));
-        Assert.NotEqual(SKColors.White, paper.Pixels.GetPixel(32, 4));
+        var white = 0;
+        for (var y = 0; y < height; y++)
+        {
+            for (var x = 0; x < width; x++)
+            {
+                var color = paper.Pixels.GetPixel(x, y);
+                Assert.InRange(color.Red - paper.Pixels.GetPixel(width - 1 - x, height - 1 - y).Red, -2, 2);
+                Assert.NotEqual(SKColors.Black, color);
+                if (color == SKColors.White) white++;
+            }
+        }
+        Assert.Equal(width < height ? 64 * 36 : 139 * 64, white);
     }
 
     [Theory]
@@ -102,6 +115,25 @@ public sealed class RendererTest : EngineTest
     }
 
     [Fact]
+    public void ASparkHasItsColourAndFadesAwayAgainAndAgain()
+    {
+        var spark = new Particles(new ParticleLook("light") { Burst = 1, Speed = (0, 0), Life = (1, 1), Tint = 0xFFFF0000, FadeOut = 0.8f });
+        Root.Children.Add([new Block(0xFF000000, 1280, 720), spark]);
+        using var paper = new Paper(view);
+        var shades = Enumerable.Range(0, 8).Select(round =>
+        {
+            if (round == 4) spark.Play();
+            Step(0.3f);
+            paper.Draw();
+            var color = paper.Pixels.GetPixel(320, 180);
+            Assert.Equal(SKColor.Empty, color.WithRed(0).WithAlpha(0));
+            return color.Red;
+        }).ToArray();
+        Assert.Equal(shades[..4], shades[4..]);
+        Assert.True(shades[0] > shades[1] && shades[1] > shades[2] && shades[2] > shades[3] && shades[3] == 0);
+    }
+
+    [Fact]
     public void ParticlesBeginAllOverTheirArea()
     {
         var look = new ParticleLook("light") { Burst = 50, Speed = (0, 0), Scale = (0.1f, 0.1f), Area = new Vector2(1200, 0) };
@@ -140,7 +172,7 @@ public sealed class RendererTest : EngineTest
         const int Soft = 10;
         Vector2[] places = [new(-200, 50), new(150, -80)];
         var size = new Vector2(120, 80);
-        var light = new Spotlight(0xFF000000, Soft) { Size = new Vector2(1280, 720), Holes = [.. places.Select(place => new Spotlight.Hole(place, size, 0))] };
+        var light = new Spotlight(0xCC000000, Soft) { Size = new Vector2(1280, 720), Holes = [.. places.Select(place => new Spotlight.Hole(place, size, 0))] };
         Root.Children.Add([new Block(0xFFFFFFFF, 1280, 720), light]);
         using var paper = new Paper(view with { HasCard = hasCard });
         paper.Draw();
@@ -150,7 +182,7 @@ public sealed class RendererTest : EngineTest
             {
                 var point = view.ToCanvas(new Vector2(x + 0.5f, y + 0.5f));
                 var beside = places.Min(place => Outside(point - place));
-                if (MathF.Abs(beside) > 2 * Soft) Assert.Equal(beside > 0 ? SKColors.Black : SKColors.White, paper.Pixels.GetPixel(x, y));
+                if (MathF.Abs(beside) > 2 * Soft) Assert.Equal(beside > 0 ? 0x33 : 0xFF, paper.Pixels.GetPixel(x, y).Red);
             }
         }
 
@@ -303,10 +335,12 @@ public sealed class RendererTest : EngineTest
     [InlineData(400, 150, 0, 0)]
     [InlineData(400, 300, 0, 255)]
     [InlineData(100, 100, 255, 255)]
-    public void AListFadesAwayWhereItsEndsCutARow(int height, int offset, int first, int last)
+    [InlineData(400, 0, 255, 0, true)]
+    [InlineData(400, 300, 0, 255, true)]
+    public void AListFadesAwayWhereItsEndsCutARow(int length, int offset, int first, int last, bool isSideways = false)
     {
-        var rows = new Column { Children = { Enumerable.Range(0, 400 / height).Select(_ => new Block(0xFFFFFFFF, 200, height)) } };
-        var list = new ScrollView(rows, 200, 100);
+        var blocks = Enumerable.Range(0, 400 / length).Select(_ => isSideways ? new Block(0xFFFFFFFF, length, 100) : new Block(0xFFFFFFFF, 100, length));
+        var list = new ScrollView(isSideways ? new Row { Children = { blocks } } : new Column { Children = { blocks } }, 100, 100, isSideways);
         Root.Children.Add([new Block(0xFF000000, 640, 360), list]);
         using var paper = new Paper(view);
         Show(0);
@@ -323,7 +357,7 @@ public sealed class RendererTest : EngineTest
             paper.Draw();
         }
 
-        int Shade(int y) => paper.Pixels.GetPixel(320, y).Red;
+        int Shade(int y) => (isSideways ? paper.Pixels.GetPixel(y + 140, 180) : paper.Pixels.GetPixel(320, y)).Red;
     }
 
     private static List<byte[]> Play(bool hasCard)

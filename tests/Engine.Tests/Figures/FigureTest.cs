@@ -63,6 +63,19 @@ public sealed class FigureTest() : PackTest(
         void Hear(string what) => heard.Add(string.Create(CultureInfo.InvariantCulture, $"{now} {what}"));
     }
 
+    /// <summary>Whoever turns to something else on the way hears no more of it.</summary>
+    [Fact]
+    public void WhatIsBrokenOffNeverEnds()
+    {
+        var heard = new List<string>();
+        var cook = Root.AddChild(new Figure("people/cook", "fall"));
+        cook.Happened += _ => cook.Play("sad");
+        cook.Ended += heard.Add;
+        for (var time = 0; time < 4; time++) App.Step(0.9f);
+        Assert.Equal(["sad"], heard);
+        Assert.Equal((1, 0, 45), (cook.LengthOf("stir"), cook.LengthOf("none"), cook.HeightOf("arm")));
+    }
+
     /// <summary>The spoon and the face are looked at, in the figure's own units.</summary>
     [Theory]
     [InlineData("stir", null, 0, 95, 45, 50, 30, false)]
@@ -102,9 +115,8 @@ public sealed class FigureTest() : PackTest(
         List<byte[]> Play(bool hasCard)
         {
             App.Start();
-            using var paper = new Paper(view with { HasCard = hasCard });
-            var cook = new Figure("people/cook", clip) { Zoom = 2 };
-            Root.Children.Add([new Block(0xFF000000, 1280, 720), cook]);
+            using var paper = new Paper(new View(320, 180, hasCard));
+            Root.Children.Add([new Block(0xFF000000, 1280, 720), new Figure("people/cook", clip) { Zoom = 4, Y = 100 }]);
             var frames = new List<byte[]>();
             for (var frame = 0; frame < 24; frame++)
             {

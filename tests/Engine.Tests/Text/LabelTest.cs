@@ -40,6 +40,17 @@ public sealed class LabelTest : EngineTest
     }
 
     [Theory]
+    [InlineData("X", 0)]
+    [InlineData("X", 300)]
+    [InlineData("X\nX", 300)]
+    public void ATextStandsInTheMiddleOfItsBox(string text, float height)
+    {
+        var picture = Draw(new Label(text, TextLook.Default with { Size = 60 }, 300, height));
+        var rows = Enumerable.Range(0, picture.Height).Where(y => picture.GetPixel(320, y).Red > 128).ToArray();
+        Assert.InRange((rows[0] + rows[^1]) / 2, 178, 184);
+    }
+
+    [Theory]
     [InlineData("a<color=#ff0000>b<size=40>c</size></color>d", "a 28 FFFFFFFF, b 28 FFFF0000, c 40 FFFF0000, d 28 FFFFFFFF")]
     [InlineData("<color=00FF00><color=#0000ff80>a</color>b</color></color>c", "a 28 800000FF, b 28 FF00FF00, c 28 FFFFFFFF")]
     [InlineData("<b>a</b><SIZE = 12.5>b</size>", "a 28 FFFFFFFF, b 12.5 FFFFFFFF")]
