@@ -152,12 +152,18 @@ public sealed class AnySizeTest() : PackTest(
     [InlineData(1, 1)]
     public void AFigureFadesAndLightsUpAsAWhole(float opacity, float light)
     {
-        Root.Children.Add([new Block(0xFF000000, 640, 360), new Figure("people/cook", "wave") { Opacity = opacity, Glow = new Glow { Strength = light } }]);
+        Root.Children.Add(
+        [
+            new Block(0xFF000000, 640, 360),
+            new Figure("people/cook", "wave") { Opacity = opacity, Glow = new Glow { Strength = light } },
+            new Block(0xFF808080, 20, 20) { X = 200 },
+        ]);
         App.Step(1 / 60f);
         var colors = ((bool[])[false, true]).SelectMany(hasCard =>
         {
             using var paper = new Paper(view with { HasCard = hasCard });
             paper.Draw();
+            Assert.Equal(SKColors.Gray, paper.Pixels.GetPixel(420, 180));
             // The body alone, and with the hand before it.
             return (SKColor[])[paper.Pixels.GetPixel(310, 180), paper.Pixels.GetPixel(337, 180)];
         });

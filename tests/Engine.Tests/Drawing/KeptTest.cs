@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Zestova.Engine.Tests.Drawing;
 
 public sealed class KeptTest : EngineTest
@@ -34,5 +36,14 @@ public sealed class KeptTest : EngineTest
         }
         GC.Collect();
         Assert.Equal([0, 30, 31], Enumerable.Range(0, 40).Where(key => kept.TryGet(key, out _)));
+    }
+
+    /// <summary>Texts that count are drawn again and again: a sheet of its own for each would fill the memory.</summary>
+    [Fact]
+    public void ManyImagesAreDrawnOnOneSheet()
+    {
+        var sheets = new HashSet<SKCanvas>();
+        for (var i = 0; i < 5; i++) Raster.Draw(20, 20, sheets, static (canvas, sheets) => sheets.Add(canvas)).Dispose();
+        Assert.Single(sheets);
     }
 }

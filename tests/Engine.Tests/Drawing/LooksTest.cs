@@ -44,6 +44,7 @@ public sealed class LooksTest() : PackTest(
         Case("another picture", static () => new Picture("ui/flag"), static picture => picture.Source = "ui/red"),
         Case("another picture and its size", static () => new Picture("ui/flag"), static picture => picture.Show("ui/red")),
         Case("tint", static () => new Picture("ui/flag"), static picture => picture.Tint = 0xFF8080FF),
+        Case("place", static () => new Picture("ui/flag"), static picture => picture.Y += 100),
         Case("size", static () => new Picture("ui/flag"), static picture => picture.Size *= 2),
         Case("mirrored", static () => new Picture("ui/flag"), static picture => picture.Scale = new Vector2(-1, 1)),
         Case("grey", static () => new Node { Children = { new Picture("ui/flag") } }, static node => node.IsGrey = true),
@@ -110,6 +111,62 @@ public sealed class LooksTest() : PackTest(
         }
     }
 
+    /// <summary>Pixels that were stretched while it grew are made anew.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(12)]
+    public void WhatHasGrownIsAsSharpAsWhatIsLarge(float zoom)
+    {
+        var looks = ((Func<Node>[])
+        [
+            () => new Picture("ui/flag", 80 * zoom, 60 * zoom),
+            static () => new Picture("ui/flag"),
+            () => new Label("Ox", TextLook.Default with { Size = 20 * zoom, Outline = 0 }),
+            static () => new Label("Ox", TextLook.Default with { Size = 20, Outline = 0 }),
+        ]).Select((make, i) =>
+        {
+            using var paper = new Paper(view);
+            var node = make();
+            Root.Children.Clear();
+            Root.Children.Add([new Block(0xFF000000, 1280, 720), node]);
+            Settle(paper);
+            if (i % 2 == 1) node.Zoom = zoom;
+            Settle(paper);
+            return paper.Pixels.Bytes;
+        }).ToArray();
+        Assert.Equal((0, 0), (Apart(looks[0], looks[1]), Apart(looks[2], looks[3])));
+    }
+
+    /// <summary>Each frame begins on another sheet there, with whatever was on it.</summary>
+    [Fact]
+    public void AGraphicsCardDrawsAllWhereALittleHasChanged()
+    {
+        using var paper = new Paper(view with { HasCard = true });
+        var picture = Root.AddChild(new Picture("ui/flag"));
+        paper.Draw();
+        picture.X = 200;
+        paper.Pixels.Erase(SKColors.White);
+        paper.Draw();
+        Assert.NotEqual(SKColors.White, paper.Pixels.GetPixel(10, 10));
+    }
+
+    /// <summary>What the mouse is over comes a little nearer: its own colours, not only the rim, reach beyond its edge.</summary>
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void WhatLightsUpGrows(string kind)
+    {
+        foreach (var hasCard in (bool[])[false, true])
+        {
+            using var paper = new Paper(new View(1280, 720, hasCard));
+            var node = Array.Find(kinds, known => known.Name == kind).Make();
+            node.Glow = new Glow { Strength = 1 };
+            Root.Children.Clear();
+            Root.Children.Add([new Block(0xFF000000, 1280, 720), node]);
+            Settle(paper);
+            Assert.Equal(SKColors.Lime, At(paper, new Vector2((node.Width / 2) + 1, 10)));
+        }
+    }
+
     [Theory]
     [MemberData(nameof(Changes))]
     public void WhatHasChangedLooksAsIfItHadAlwaysBeenSo(string name)
@@ -142,7 +199,9 @@ public sealed class LooksTest() : PackTest(
     {
         var (kept, whole) = (Play(hasCard: false), Play(hasCard: true));
         Assert.Equal(kept.Select(static _ => 0), kept.Zip(whole, Apart));
-        Assert.NotEqual(0, Apart(kept[0], kept[^1]));
+        // It is seen on its way, and all looks as before when it has gone.
+        Assert.Contains(kept, frame => Apart(frame, kept[0]) > 0);
+        Assert.Equal(0, Apart(kept[^1], kept[0]));
 
         List<byte[]> Play(bool hasCard)
         {
@@ -152,7 +211,7 @@ public sealed class LooksTest() : PackTest(
             Root.Children.Add([new Block(0xFF000000, 1280, 720), mover, Array.Find(fronts, known => known.Name == front).Make()]);
             Settle(paper);
             var frames = new List<byte[]>();
-            foreach (var (x, y) in ((int, int)[])[(0, 0), (300, 0), (300, -200), (0, -200), (-300, -200), (-400, 0), (-300, 200), (350, 250)])
+            foreach (var (x, y) in ((int, int)[])[(900, 0), (0, 0), (300, 0), (300, -200), (0, -200), (-300, -200), (-400, 0), (350, 250), (900, 0)])
             {
                 mover.Position = new Vector2(x, y);
                 Settle(paper, 2);

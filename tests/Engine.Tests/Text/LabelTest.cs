@@ -9,7 +9,7 @@ public sealed class LabelTest : EngineTest
     /// <summary>The chef's words come letter by letter, as they are read, and end where they would have stood at once.</summary>
     [Theory]
     [InlineData("Enjoy your meal, and come back soon!")]
-    [InlineData("ทำอาหาร\u200Bแล้ว ไปกัน")]
+    [InlineData("ที่นี่\u200Bอร่อย ไปกัน")]
     [InlineData("שף דקות אבגדה", true)]
     [InlineData("请稍等，饭菜马上就来")]
     public void ATextThatWritesItselfStaysInItsPlace(string text, bool isToLeft = false)
