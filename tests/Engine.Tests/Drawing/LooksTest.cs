@@ -9,8 +9,9 @@ public sealed class LooksTest() : PackTest(
     ("ui/red.picture", Drawing(40, 30, (SKColors.Red, SKRect.Create(40, 30)))),
     ("ui/blue.picture", Drawing(40, 30, (SKColors.Blue, SKRect.Create(40, 30)))),
     ("ui/wide.picture", Drawing(160, 60, [(SKColors.Gray, SKRect.Create(160, 60)), .. Corners(40)])),
-    ("ui/frame.picture", Drawing(80, 60, (SKColors.Red, SKRect.Create(80, 60)), (SKColors.White, new SKRect(8, 16, 56, 56)))),
-    ("ui/notch.picture", Drawing(80, 60, (SKColors.Red, SKRect.Create(80, 30)), (SKColors.Red, SKRect.Create(50, 60)))),
+    ("ui/frame.picture", Drawing(
+        80, 60, (SKColors.Red, SKRect.Create(80, 60)), (SKColors.White, new SKRect(8, 16, 56, 56)), (SKColors.Blue, new SKRect(8, 35, 56, 37)))),
+    ("ui/notch.picture", Drawing(80, 60, (SKColors.Red, SKRect.Create(80, 45)), (SKColors.Red, SKRect.Create(50, 60)))),
     ("art/ui/slices.json", """{ "frame": [8, 16, 24, 4] }"""u8.ToArray()),
     ("people/flag.figure", Encoding.UTF8.GetBytes(Figure)),
     ("people/flag#cloth.picture", Flag))
@@ -137,6 +138,22 @@ public sealed class LooksTest() : PackTest(
         Assert.Equal((0, 0), (Apart(looks[0], looks[1]), Apart(looks[2], looks[3])));
     }
 
+    /// <summary>A long evening leads through many scenes.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void PixelsAreKeptAsLongAsScenesAskForThem(bool isAsked)
+    {
+        var (size, figure) = (new SKSizeI(80, 60), FigureSource.Get("people/flag")!);
+        for (var scene = 0; scene < 3; scene++)
+        {
+            foreach (var name in scene == 0 || isAsked ? (string[])["ui/flag", "ui/red"] : ["ui/red"]) Pictures.Render(name, size, 1);
+            foreach (var scale in scene == 0 || isAsked ? (int[])[1, 2] : [2]) figure.Images(scale);
+            Pictures.NextScene();
+        }
+        Assert.Equal((isAsked, isAsked), (Pictures.Has("ui/flag", size, isGrey: false, Pictures.NoTint), figure.Has(1)));
+    }
+
     /// <summary>Each frame begins on another sheet there, with whatever was on it.</summary>
     [Fact]
     public void AGraphicsCardDrawsAllWhereALittleHasChanged()
@@ -227,10 +244,14 @@ public sealed class LooksTest() : PackTest(
         using var paper = new Paper(new View(1280, 720));
         Root.AddChild(new Picture("ui/frame", 300, 200));
         Settle(paper);
-        var across = Enumerable.Range(0, 1280).Where(x => paper.Pixels.GetPixel(x, 360) == SKColors.White).ToArray();
+        var across = Enumerable.Range(0, 1280).Where(x => paper.Pixels.GetPixel(x, 300) == SKColors.White).ToArray();
         var down = Enumerable.Range(0, 720).Where(y => paper.Pixels.GetPixel(640, y) == SKColors.White).ToArray();
         Assert.Equal((490 + 8, 790 - 24, 260 + 16, 460 - 4), (across[0], across[^1] + 1, down[0], down[^1] + 1));
-        Assert.Equal((new Vector2(40, 30), new Vector2(40, 30)), (new Picture("ui/flag").Within(40, 100).Size, new Picture("ui/flag").Within(300, 30).Size));
+        Assert.Equal(SKColors.Blue, paper.Pixels.GetPixel(600, (down[0] + down[^1]) / 2));
+        var picture = new Picture("ui/flag").Within(40, 100);
+        Assert.Equal((new Vector2(40, 30), new Vector2(80, 60)), (picture.Size, picture.Within(300, 60).Size));
+        picture.Show("ui/red");
+        Assert.Equal(new Vector2(40, 30), picture.Size);
     }
 
     private static void Settle(Paper paper, int frames = 12)
