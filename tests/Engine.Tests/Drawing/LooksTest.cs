@@ -12,6 +12,7 @@ public sealed class LooksTest() : PackTest(
     ("ui/frame.picture", Drawing(
         80, 60, (SKColors.Red, SKRect.Create(80, 60)), (SKColors.White, new SKRect(8, 16, 56, 56)), (SKColors.Blue, new SKRect(8, 35, 56, 37)))),
     ("ui/notch.picture", Drawing(80, 60, (SKColors.Red, SKRect.Create(80, 45)), (SKColors.Red, SKRect.Create(50, 60)))),
+    ("ui/foot.picture", Drawing(80, 60, (SKColors.Red, SKRect.Create(0, 15, 80, 45)), (SKColors.Red, SKRect.Create(50, 60)))),
     ("art/ui/slices.json", """{ "frame": [8, 16, 24, 4] }"""u8.ToArray()),
     ("people/flag.figure", Encoding.UTF8.GetBytes(Figure)),
     ("people/flag#cloth.picture", Flag))
@@ -71,7 +72,7 @@ public sealed class LooksTest() : PackTest(
     private static readonly (string Name, Func<Node> Make)[] fronts =
     [
         ("picture with a notch", static () => new Picture("ui/notch", 800, 600)),
-        ("mirrored one", static () => new Picture("ui/notch", 800, 600) { Scale = new Vector2(-1, 1) }),
+        ("picture with a notch above", static () => new Picture("ui/foot", 800, 600)),
         ("see-through picture", static () => new Picture("ui/flag", 800, 600) { Opacity = 0.5f }),
         ("see-through block", static () => new Block(0x80FF0000, 800, 600)),
         ("half a picture", static () => new Picture("ui/flag", 800, 600) { FillAmount = 0.5f }),
@@ -238,16 +239,25 @@ public sealed class LooksTest() : PackTest(
         }
     }
 
-    [Fact]
-    public void APanelKeepsItsEdgesAndAPictureItsShape()
+    [Theory]
+    [InlineData(300, 200)]
+    [InlineData(300, 60)]
+    [InlineData(80, 200)]
+    public void APanelKeepsItsEdgesWhereItIsStretched(int width, int height)
     {
         using var paper = new Paper(new View(1280, 720));
-        Root.AddChild(new Picture("ui/frame", 300, 200));
+        Root.AddChild(new Picture("ui/frame", width, height) { Position = new Vector2(width, -height) / 2 });
         Settle(paper);
-        var across = Enumerable.Range(0, 1280).Where(x => paper.Pixels.GetPixel(x, 300) == SKColors.White).ToArray();
-        var down = Enumerable.Range(0, 720).Where(y => paper.Pixels.GetPixel(640, y) == SKColors.White).ToArray();
-        Assert.Equal((490 + 8, 790 - 24, 260 + 16, 460 - 4), (across[0], across[^1] + 1, down[0], down[^1] + 1));
-        Assert.Equal(SKColors.Blue, paper.Pixels.GetPixel(600, (down[0] + down[^1]) / 2));
+        // Its top left corner lies in the middle of the window, and a line in the middle of what its edges leave free.
+        var across = Enumerable.Range(0, 1280).Where(x => paper.Pixels.GetPixel(x, 380) == SKColors.White).ToArray();
+        var down = Enumerable.Range(0, 720).Where(y => paper.Pixels.GetPixel(660, y) == SKColors.White).ToArray();
+        Assert.Equal((640 + 8, 640 + width - 24, 360 + 16, 360 + height - 4), (across[0], across[^1] + 1, down[0], down[^1] + 1));
+        Assert.Equal(SKColors.Blue, paper.Pixels.GetPixel(660, (down[0] + down[^1]) / 2));
+    }
+
+    [Fact]
+    public void APictureKeepsItsShape()
+    {
         var picture = new Picture("ui/flag").Within(40, 100);
         Assert.Equal((new Vector2(40, 30), new Vector2(80, 60)), (picture.Size, picture.Within(300, 60).Size));
         picture.Show("ui/red");
