@@ -66,6 +66,7 @@ public sealed class LooksTest() : PackTest(
         Case("letters shown", static () => new Label("One") { LettersShown = 1 }, static label => label.LettersShown = null),
         Case("order", static () => new Node { Children = { new Picture("ui/red"), new Picture("ui/flag") } }, static node => node.Children[0].Order = 1),
         Case("light", static () => Light(new(-50, 0)), static light => light.Holes = [new(new Vector2(50, 0), new Vector2(40, 40), 0)]),
+        Case("place of a light", static () => Light(new(-50, 0)), static light => light.X += 60),
     ];
 
     // What something can be seen behind.
@@ -123,6 +124,8 @@ public sealed class LooksTest() : PackTest(
         [
             () => new Picture("ui/flag", 80 * zoom, 60 * zoom),
             static () => new Picture("ui/flag"),
+            () => new Picture("ui/flag", 80 * zoom, 60 * zoom),
+            static () => new Figure("people/flag", "still"),
             () => new Label("Ox", TextLook.Default with { Size = 20 * zoom, Outline = 0 }),
             static () => new Label("Ox", TextLook.Default with { Size = 20, Outline = 0 }),
         ]).Select((make, i) =>
@@ -131,12 +134,13 @@ public sealed class LooksTest() : PackTest(
             var node = make();
             Root.Children.Clear();
             Root.Children.Add([new Block(0xFF000000, 1280, 720), node]);
+            App.Step(2);
             Settle(paper);
             if (i % 2 == 1) node.Zoom = zoom;
             Settle(paper);
             return paper.Pixels.Bytes;
         }).ToArray();
-        Assert.Equal((0, 0), (Apart(looks[0], looks[1]), Apart(looks[2], looks[3])));
+        Assert.Equal([0, 0, 0], looks.Chunk(2).Select(static pair => Apart(pair[0], pair[1])));
     }
 
     /// <summary>A long evening leads through many scenes.</summary>

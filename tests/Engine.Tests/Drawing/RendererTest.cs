@@ -64,7 +64,7 @@ public sealed class RendererTest : EngineTest
             {
                 var color = paper.Pixels.GetPixel(x, y);
                 Assert.InRange(color.Red - paper.Pixels.GetPixel(width - 1 - x, height - 1 - y).Red, -2, 2);
-                Assert.NotEqual(SKColors.Black, color);
+                Assert.NotEqual(0, color.Red);
                 if (color == SKColors.White) white++;
             }
         }
@@ -186,6 +186,9 @@ public sealed class RendererTest : EngineTest
             }
         }
 
+        var edge = Vector2.Transform(places[0] + new Vector2((size.X / 2) + 4, 0), view.ToPixels);
+        Assert.InRange(paper.Pixels.GetPixel((int)edge.X, (int)edge.Y).Red, 0x40, 0xC0);
+
         // How far a point is from a place, negative within it.
         float Outside(Vector2 point) => MathF.Max(MathF.Abs(point.X) - (size.X / 2), MathF.Abs(point.Y) - (size.Y / 2));
     }
@@ -234,6 +237,7 @@ public sealed class RendererTest : EngineTest
             picture.FillAmount = fill;
             paper.Draw();
             Assert.Equal(fill > 0.5f, paper.Pixels.GetPixel(310, 180) == SKColors.White);
+            Assert.Equal(fill > 0.5f || from == Fill.Clock, paper.Pixels.GetPixel(330, 150) == SKColors.Black);
         }
     }
 

@@ -44,6 +44,7 @@ public sealed class FigureTest() : PackTest(
     [InlineData("fall", "1 thud, 2 oh, 2 fall", null, 2)]
     [InlineData("fall", "0.5 thud, 1 oh, 1.5 thud, 2 oh, 2.5 thud", true)]
     [InlineData("stir", "0.25 clink, 1.25 clink, 2.25 clink")]
+    [InlineData("stir", "0.125 clink, 0.5 clink, 0.75 clink, 1.125 clink, 1.5 clink, 1.75 clink, 2.125 clink, 2.5 clink", null, 0, 3)]
     [InlineData("stir", "0.25 clink, 1 stir", false)]
     [InlineData("stir", "", null, 0, 0)]
     public void AClipTellsWhatHappens(string clip, string expected, bool? loop = null, float seconds = 0, float speed = 1)
@@ -98,6 +99,21 @@ public sealed class FigureTest() : PackTest(
                 (SKColors.Blue, isCrying ? SKColors.Cyan : SKColors.White),
                 (At(paper, new Vector2(spoonX - 50, 50 - spoonY)), At(paper, new Vector2(faceX - 50, 50 - faceY))));
         }
+    }
+
+    /// <summary>An empty pan isn't full for another moment, and nobody walks backwards.</summary>
+    [Fact]
+    public void ACutAndATurnAreSeenAtOnce()
+    {
+        using var paper = new Paper(view);
+        var cook = Root.AddChild(new Figure("people/cook", "stir"));
+        paper.Draw();
+        cook.Play("sad", isCut: true);
+        paper.Draw();
+        Assert.Equal((SKColors.Cyan, SKColors.Blue), (At(paper, new Vector2(0, 20)), At(paper, new Vector2(-10, 40))));
+        cook.Scale = new Vector2(-1, 1);
+        paper.Draw();
+        Assert.Equal(SKColors.Blue, At(paper, new Vector2(10, 40)));
     }
 
     /// <summary>The processor draws only what has changed, and keeps each look.</summary>
