@@ -30,7 +30,8 @@ public sealed class FigureTest() : PackTest(
               "parts": { "arm": { "rotation": [[0, 0], [0.5, 90], [1, 0]] }, "tears": { "opacity": [[0, 0]] } }
             },
             "fall": { "length": 1, "events": [[0.5, "thud"], [1, "oh"]], "parts": { "body": { "rotation": [[0, 0], [1, 90]] } } },
-            "sad": { "length": 1, "parts": { "arm": { "rotation": [[0, -90]] }, "smile": { "opacity": [[0, 0]] }, "tears": { "opacity": [[0, 1]] } } }
+            "sad": { "length": 1, "parts": { "arm": { "rotation": [[0, -90]] }, "smile": { "opacity": [[0, 0]] }, "tears": { "opacity": [[0, 1]] } } },
+            "vanish": { "length": 1, "parts": { "arm": { "rotation": [[0, -90]] }, "spoon": { "opacity": [[0, 0.5]] } } }
           }
         }
         """;
@@ -72,7 +73,10 @@ public sealed class FigureTest() : PackTest(
         var cook = Root.AddChild(new Figure("people/cook", "fall"));
         cook.Happened += _ => cook.Play("sad");
         cook.Ended += heard.Add;
-        for (var time = 0; time < 4; time++) App.Step(0.9f);
+        App.Step(1.2f);
+        App.Step(0.5f);
+        Assert.Empty(heard);
+        App.Step(0.6f);
         Assert.Equal(["sad"], heard);
         Assert.Equal((1, 0, 45), (cook.LengthOf("stir"), cook.LengthOf("none"), cook.HeightOf("arm")));
     }
@@ -99,6 +103,33 @@ public sealed class FigureTest() : PackTest(
                 (SKColors.Blue, isCrying ? SKColors.Cyan : SKColors.White),
                 (At(paper, new Vector2(spoonX - 50, 50 - spoonY)), At(paper, new Vector2(faceX - 50, 50 - faceY))));
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APartCanBeHalfThere(bool hasCard)
+    {
+        using var paper = new Paper(view with { HasCard = hasCard });
+        Root.Children.Add([new Block(0xFF000000, 1280, 720), new Figure("people/cook", "vanish")]);
+        paper.Draw();
+        Assert.InRange(At(paper, new Vector2(-20, 40)).Blue, 126, 129);
+    }
+
+    [Fact]
+    public void OneFaceNeverShinesThroughAnother()
+    {
+        using var paper = new Paper(view);
+        var cook = Root.AddChild(new Figure("people/cook", "stir"));
+        paper.Draw();
+        cook.Play("sad");
+        var faces = Enumerable.Range(0, 20).Select(_ =>
+        {
+            App.Step(1 / 60f);
+            paper.Draw(waits: true);
+            return At(paper, new Vector2(0, 20));
+        });
+        Assert.Equal([SKColors.White, SKColors.Cyan], faces.Distinct());
     }
 
     /// <summary>An empty pan isn't full for another moment, and nobody walks backwards.</summary>
