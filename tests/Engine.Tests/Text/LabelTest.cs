@@ -50,6 +50,42 @@ public sealed class LabelTest : EngineTest
         Assert.InRange((rows[0] + rows[^1]) / 2, 178, 184);
     }
 
+    [Fact]
+    public void ALabelThatHugsIsAsWideAsItsTextNeeds()
+    {
+        var label = new Label("Ann", null, 300);
+        Assert.Equal(300, label.Width);
+        label.Hugs = true;
+        var width = label.Width;
+        Assert.InRange(width, 20, 100);
+        label.Text = "Somebody whose name is much longer than that";
+        Assert.InRange(label.Width, 150, 301);
+        label.Text = "Ann";
+        Assert.Equal(width, label.Width);
+    }
+
+    /// <summary>What is being written fills its lines; elsewhere no word is left alone on the last one.</summary>
+    [Theory]
+    [InlineData(0, 190, 200)]
+    [InlineData(0.5f, 100, 150)]
+    public void LinesAreEvenWhereNobodyWrites(float align, float least, float most)
+    {
+        var words = string.Join(' ', Enumerable.Repeat("on", 8));
+        var room = new TextBlock(words, TextLook.Default).TextWidth;
+        var label = new Label(words + " on", null, room + 1) { Align = align };
+        Assert.InRange(200 * label.TextSize.X / room, least, most);
+    }
+
+    [Fact]
+    public void AShadowLiesBelowItsText()
+    {
+        var picture = Draw(new Label("X", TextLook.Default with { Outline = 0, Color = 0xFF00FF00, Shadow = 0xFFFF0000, ShadowPlace = new Vector2(0, -60) }));
+        var (text, shadow) = (Rows(SKColors.Lime), Rows(SKColors.Red));
+        Assert.InRange(shadow[0] - text[0], 28, 32);
+
+        int[] Rows(SKColor color) => [.. Enumerable.Range(0, picture.Height).Where(y => picture.GetPixel(320, y) == color)];
+    }
+
     [Theory]
     [InlineData("a<color=#ff0000>b<size=40>c</size></color>d", "a 28 FFFFFFFF, b 28 FFFF0000, c 40 FFFF0000, d 28 FFFFFFFF")]
     [InlineData("<color=00FF00><color=#0000ff80>a</color>b</color></color>c", "a 28 800000FF, b 28 FF00FF00, c 28 FFFFFFFF")]

@@ -18,6 +18,7 @@ public sealed class TextBlockTest : EngineTest
         Assert.Equal(new Vector2(200, 60), label.Size);
         Assert.InRange(label.TextSize.X, 1, 201);
         Assert.InRange(label.TextSize.Y, 1, 66);
+        Assert.InRange(label.Fit, 0.2f, 0.95f);
     }
 
     [Theory]
@@ -68,8 +69,14 @@ public sealed class TextBlockTest : EngineTest
     }
 
     [Fact]
-    public void WhatHasNoEndIsBrokenAlsoWhereAWordFollows() =>
+    public void WhatHasNoEndIsBrokenAlsoWhereAWordFollows()
+    {
         Assert.InRange(new TextBlock($"{new string('ก', 30)} ok", TextLook.Default, 100).TextWidth, 1, 100);
+
+        // A line that ends there ends once, not after each letter.
+        var lines = new TextBlock($"{new string('ก', 30)}\nok", TextLook.Default, 100).Height / new TextBlock("ok", TextLook.Default).Height;
+        Assert.InRange(lines, 3, 9);
+    }
 
     [Fact]
     public void LettersThatJoinDoSoAlsoWhereALongWordMayGoOnInTheNextLine()
@@ -127,6 +134,7 @@ public sealed class TextBlockTest : EngineTest
     [InlineData("אב (גד) xy", "xy )דג( בא")]
     [InlineData("3:45 אב\nab ג", "בא 3:45\nab ג")]
     [InlineData("אב 5$", "5$ בא")]
+    [InlineData("אב 25-30", "25-30 בא")]
     [InlineData("زمر ١٢:٣٤", "١٢:٣٤ رمز")]
     [InlineData("אב xy (zw)", "xy (zw) בא")]
     [InlineData("אב (xy)", ")xy( בא")]
@@ -197,6 +205,19 @@ public sealed class TextBlockTest : EngineTest
             .ToList();
         Fonts.IsJapanese = false;
         Assert.Equal(blanks[0], blanks[1], 2.0);
+    }
+
+    [Fact]
+    public void ALineIsAsHighAsItsLargestWord() => Assert.Equal(
+        new TextBlock("b", TextLook.Default with { Size = 60 }).Height,
+        new TextBlock("a <size=60>b</size> c", TextLook.Default with { IsRich = true }).Height);
+
+    /// <summary>A ribbon is no higher than its line: marks upon marks would touch its edge.</summary>
+    [Fact]
+    public void MarksUponMarksMoveTheLineOfARibbonDown()
+    {
+        var look = TextLook.Default with { Curve = 10 };
+        Assert.True(new TextBlock("ที่", look).Height > new TextBlock("ก", look).Height + 1);
     }
 
     // Each letter begins as a single sign, and a laugh has nothing else.
