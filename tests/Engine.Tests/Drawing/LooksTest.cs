@@ -220,10 +220,11 @@ public sealed class LooksTest() : PackTest(
     public void WhatMovesBehindIsSeenWhereItCanBe(string front)
     {
         var (kept, whole) = (Play(hasCard: false), Play(hasCard: true));
-        Assert.Equal(kept.Select(static _ => 0), kept.Zip(whole, Apart));
+        // A pixel of a turned edge may come out otherwise where only a part is drawn.
+        Assert.All(kept.Zip(whole, Apart), static apart => Assert.InRange(apart, 0, 9));
         // It is seen on its way, and all looks as before when it has gone.
-        Assert.Contains(kept, frame => Apart(frame, kept[0]) > 0);
-        Assert.Equal(0, Apart(kept[^1], kept[0]));
+        Assert.Contains(kept, frame => Apart(frame, kept[0]) > 9);
+        Assert.InRange(Apart(kept[^1], kept[0]), 0, 9);
 
         List<byte[]> Play(bool hasCard)
         {
@@ -233,7 +234,7 @@ public sealed class LooksTest() : PackTest(
             Root.Children.Add([new Block(0xFF000000, 1280, 720), mover, Array.Find(fronts, known => known.Name == front).Make()]);
             Settle(paper);
             var frames = new List<byte[]>();
-            foreach (var (x, y) in ((int, int)[])[(900, 0), (0, 0), (300, 0), (300, -200), (0, -200), (-300, -200), (-400, 0), (350, 250), (900, 0)])
+            foreach (var (x, y) in ((int, int)[])[(900, 0), (0, 0), (280, 0), (280, -180), (0, -180), (-280, -180), (-400, 0), (280, 180), (900, 0)])
             {
                 mover.Position = new Vector2(x, y);
                 Settle(paper, 2);

@@ -186,7 +186,7 @@ public sealed class RendererTest : EngineTest
             }
         }
 
-        var edge = Vector2.Transform(places[0] + new Vector2((size.X / 2) + 4, 0), view.ToPixels);
+        var edge = Vector2.Transform(places[0] - new Vector2((size.X / 2) + 4, 0), view.ToPixels);
         Assert.InRange(paper.Pixels.GetPixel((int)edge.X, (int)edge.Y).Red, 0x40, 0xC0);
 
         // How far a point is from a place, negative within it.
