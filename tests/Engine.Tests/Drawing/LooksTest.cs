@@ -114,6 +114,35 @@ public sealed class LooksTest() : PackTest(
         }
     }
 
+    [Fact]
+    public void WhatIsTakenBackLooksAsBefore()
+    {
+        using var paper = new Paper(view);
+        var node = new Picture("ui/flag") { Opacity = 0.9f };
+        Root.Children.Add([new Block(0xFF604020, 1280, 720), node, new Block(0xFF000000, 20, 100)]);
+        Settle(paper);
+        var before = paper.Pixels.Bytes;
+        foreach (var (change, back) in ((Action, Action)[])
+            [
+                (() => node.IsGrey = true, () => node.IsGrey = false),
+                (() => node.Opacity = 0.3f, () => node.Opacity = 0.9f),
+                (() => node.IsActive = false, () => node.IsActive = true),
+                (() => node.Order = 1, () => node.Order = 0),
+                (() => node.Rotation = 20, () => node.Rotation = 0),
+                (() => node.FillAmount = 0.4f, () => node.FillAmount = 1),
+                (() => node.Tint = 0xFF00FF00, () => node.Tint = Pictures.NoTint),
+                (() => node.Glow = new Glow { Strength = 1 }, () => node.Glow = null),
+            ])
+        {
+            change();
+            Settle(paper);
+            Assert.NotEqual(0, Apart(before, paper.Pixels.Bytes));
+            back();
+            Settle(paper);
+            Assert.Equal(0, Apart(before, paper.Pixels.Bytes));
+        }
+    }
+
     /// <summary>Pixels that were stretched while it grew are made anew.</summary>
     [Theory]
     [InlineData(3)]
@@ -122,12 +151,12 @@ public sealed class LooksTest() : PackTest(
     {
         var looks = ((Func<Node>[])
         [
-            () => new Picture("ui/flag", 80 * zoom, 60 * zoom),
             static () => new Picture("ui/flag"),
             () => new Picture("ui/flag", 80 * zoom, 60 * zoom),
             static () => new Figure("people/flag", "still"),
-            () => new Label("Ox", TextLook.Default with { Size = 20 * zoom, Outline = 0 }),
+            () => new Picture("ui/flag", 80 * zoom, 60 * zoom),
             static () => new Label("Ox", TextLook.Default with { Size = 20, Outline = 0 }),
+            () => new Label("Ox", TextLook.Default with { Size = 20 * zoom, Outline = 0 }),
         ]).Select((make, i) =>
         {
             using var paper = new Paper(view);
@@ -136,7 +165,7 @@ public sealed class LooksTest() : PackTest(
             Root.Children.Add([new Block(0xFF000000, 1280, 720), node]);
             App.Step(2);
             Settle(paper);
-            if (i % 2 == 1) node.Zoom = zoom;
+            if (i % 2 == 0) node.Zoom = zoom;
             Settle(paper);
             return paper.Pixels.Bytes;
         }).ToArray();

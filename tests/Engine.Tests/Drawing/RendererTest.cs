@@ -343,7 +343,10 @@ public sealed class RendererTest : EngineTest
     [InlineData(400, 300, 0, 255, true)]
     public void AListFadesAwayWhereItsEndsCutARow(int length, int offset, int first, int last, bool isSideways = false)
     {
-        var blocks = Enumerable.Range(0, 400 / length).Select(_ => isSideways ? new Block(0xFFFFFFFF, length, 100) : new Block(0xFFFFFFFF, 100, length));
+        var size = isSideways ? new Vector2(length, 100) : new Vector2(100, length);
+        // Each lies in a frame, as a player's picture does.
+        var blocks = Enumerable.Range(0, 400 / length)
+            .Select(_ => new Node { Size = size, IsClipped = true, Children = { new Block(0xFFFFFFFF, size.X + 9, size.Y + 9) } });
         var list = new ScrollView(isSideways ? new Row { Children = { blocks } } : new Column { Children = { blocks } }, 100, 100, isSideways);
         Root.Children.Add([new Block(0xFF000000, 640, 360), list]);
         using var paper = new Paper(view);
@@ -362,6 +365,19 @@ public sealed class RendererTest : EngineTest
         }
 
         int Shade(int y) => (isSideways ? paper.Pixels.GetPixel(y + 140, 180) : paper.Pixels.GetPixel(320, y)).Red;
+    }
+
+    [Fact]
+    public void WhatCantBeDrawnLeavesTheOthersAsTheyAre()
+    {
+        var (lines, output) = (new List<string>(), Log.Output);
+        (Safely.Strict, Log.Output) = (false, lines.Add);
+        Root.Children.Add([new Broken(), new Block(0xFFFFFFFF, 100, 100)]);
+        using var paper = new Paper(view);
+        paper.Draw();
+        Log.Output = output;
+        Assert.Equal(SKColors.White, paper.Pixels.GetPixel(320, 180));
+        Assert.Contains(lines, static line => line.Contains("can't be drawn", StringComparison.Ordinal));
     }
 
     private static List<byte[]> Play(bool hasCard)
@@ -412,6 +428,19 @@ public sealed class RendererTest : EngineTest
     private sealed class Unlit : Node
     {
         protected internal override bool StaysUnlit => true;
+    }
+
+    private sealed class Broken : Node
+    {
+        protected internal override bool HasLook => true;
+
+        protected internal override void Draw(Painter painter)
+        {
+            painter.Canvas.Save();
+            painter.Canvas.ClipRect(SKRect.Create(1, 1));
+            painter.EnterUnits();
+            throw new InvalidDataException("broken");
+        }
     }
 
     private sealed class Steam : Node
