@@ -4,14 +4,16 @@ namespace Zestova.Engine.Tests.Drawing;
 
 public sealed class KeptTest : EngineTest
 {
-    /// <summary>There is room for five, and for more in a larger window.</summary>
+    /// <summary>There is room for five, and for more in a larger window, most of all with a graphics card.</summary>
     [Theory]
     [InlineData(0.5f, "0, 4, 5")]
     [InlineData(1, "0, 4, 5")]
+    [InlineData(1.1f, "0, 3, 4, 5")]
+    [InlineData(1.1f, "0, 1, 2, 3, 4, 5", true)]
     [InlineData(2, "0, 1, 2, 3, 4, 5")]
-    public void WhatNobodyHasAskedForTheLongestGoesWhenTheRoomIsUsedUp(float size, string left)
+    public void WhatNobodyHasAskedForTheLongestGoesWhenTheRoomIsUsedUp(float size, string left, bool hasCard = false)
     {
-        App.Stage.View = new View((int)(1280 * size), (int)(720 * size));
+        App.Stage.View = new View((int)(1280 * size), (int)(720 * size), hasCard);
         var kept = new Kept<int, byte[]>(1, static item => item.Length);
         for (var key = 0; key < 6; key++)
         {

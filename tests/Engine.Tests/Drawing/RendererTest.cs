@@ -169,10 +169,11 @@ public sealed class RendererTest : EngineTest
     [InlineData(true)]
     public void ALightLeavesOutWhatItShows(bool hasCard)
     {
-        const int Soft = 10;
+        const int Soft = 10, Radius = 40;
         Vector2[] places = [new(-200, 50), new(150, -80)];
         var size = new Vector2(120, 80);
-        var light = new Spotlight(0xCC000000, Soft) { Size = new Vector2(1280, 720), Holes = [.. places.Select(place => new Spotlight.Hole(place, size, 0))] };
+        var holes = places.Select(place => new Spotlight.Hole(place, size, Radius));
+        var light = new Spotlight(0xCC000000, Soft) { Size = new Vector2(1280, 720), Holes = [.. holes] };
         Root.Children.Add([new Block(0xFFFFFFFF, 1280, 720), light]);
         using var paper = new Paper(view with { HasCard = hasCard });
         paper.Draw();
@@ -189,8 +190,8 @@ public sealed class RendererTest : EngineTest
         var edge = Vector2.Transform(places[0] - new Vector2((size.X / 2) + 4, 0), view.ToPixels);
         Assert.InRange(paper.Pixels.GetPixel((int)edge.X, (int)edge.Y).Red, 0x40, 0xC0);
 
-        // How far a point is from a place, negative within it.
-        float Outside(Vector2 point) => MathF.Max(MathF.Abs(point.X) - (size.X / 2), MathF.Abs(point.Y) - (size.Y / 2));
+        // How far a point is from a place, negative within it. Its corners are round.
+        float Outside(Vector2 point) => Vector2.Max(Vector2.Abs(point) - (size / 2) + new Vector2(Radius), Vector2.Zero).Length() - Radius;
     }
 
     /// <summary>Few windows have a size at which it ends on whole pixels.</summary>

@@ -29,7 +29,7 @@ public sealed class FigureTest() : PackTest(
               "length": 1, "loop": true, "events": [[0.25, "clink"]],
               "parts": { "arm": { "rotation": [[0, 0], [0.5, 90], [1, 0]] }, "tears": { "opacity": [[0, 0]] } }
             },
-            "fall": { "length": 1, "events": [[0.5, "thud"], [1, "oh"]], "parts": { "body": { "rotation": [[0, 0], [1, 90]] } } },
+            "fall": { "length": 1, "events": [[0.5, "thud"], [1, "oh"]], "parts": { "body": { "rotation": [[0, 0], [0.8, 90]] } } },
             "sad": { "length": 1, "parts": { "arm": { "rotation": [[0, -90]] }, "smile": { "opacity": [[0, 0]] }, "tears": { "opacity": [[0, 1]] } } },
             "vanish": { "length": 1, "parts": { "arm": { "rotation": [[0, -90]] }, "spoon": { "opacity": [[0, 0.5]] } } }
           }

@@ -51,6 +51,14 @@ public sealed class LabelTest : EngineTest
     }
 
     [Fact]
+    public void AWordIsRatherALittleSmallerThanCutInTwo()
+    {
+        var word = new Label("Restaurant");
+        var label = new Label(word.Text, null, word.Width * 0.85f, 300);
+        Assert.InRange(label.TextSize.Y / word.Height, 0.7f, 0.95f);
+    }
+
+    [Fact]
     public void ALabelThatHugsIsAsWideAsItsTextNeeds()
     {
         var label = new Label("Ann", null, 300);
@@ -77,9 +85,10 @@ public sealed class LabelTest : EngineTest
     }
 
     [Fact]
-    public void AShadowLiesBelowItsText()
+    public void AShadowLiesBelowItsTextWhichHasItsOwnColour()
     {
-        var picture = Draw(new Label("X", TextLook.Default with { Outline = 0, Color = 0xFF00FF00, Shadow = 0xFFFF0000, ShadowPlace = new Vector2(0, -60) }));
+        var look = TextLook.Default with { Outline = 0, Shadow = 0xFFFF0000, ShadowPlace = new Vector2(0, -60), IsRich = true };
+        var picture = Draw(new Label("<color=#00ff00>X</color>", look));
         var (text, shadow) = (Rows(SKColors.Lime), Rows(SKColors.Red));
         Assert.InRange(shadow[0] - text[0], 28, 32);
 
