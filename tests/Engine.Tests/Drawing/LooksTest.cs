@@ -248,17 +248,19 @@ public sealed class LooksTest() : PackTest(
     [MemberData(nameof(Fronts))]
     public void WhatMovesBehindIsSeenWhereItCanBe(string front)
     {
-        var (kept, whole) = (Play(hasCard: false), Play(hasCard: true));
+        var (kept, whole) = (Play(hasCard: false), Play(isAnew: true));
         // A pixel of a turned edge may come out otherwise where only a part is drawn.
-        Assert.All(kept.Zip(whole, Apart), static apart => Assert.InRange(apart, 0, 9));
+        foreach (var frames in (List<byte[]>[])[kept, Play(hasCard: true)]) Assert.All(frames.Zip(whole, Apart), static apart => Assert.InRange(apart, 0, 9));
         // It is seen on its way, and all looks as before when it has gone.
         Assert.Contains(kept, frame => Apart(frame, kept[0]) > 9);
         Assert.InRange(Apart(kept[^1], kept[0]), 0, 9);
 
-        List<byte[]> Play(bool hasCard)
+        // Who draws a picture anew leaves nothing out.
+        List<byte[]> Play(bool hasCard = false, bool isAnew = false)
         {
             App.Start();
-            using var paper = new Paper(new View(320, 180, hasCard));
+            var window = new View(320, 180, hasCard);
+            using var paper = new Paper(window);
             var mover = new Block(0xFFFFFFFF, 200, 200);
             Root.Children.Add([new Block(0xFF000000, 1280, 720), mover, Array.Find(fronts, known => known.Name == front).Make()]);
             Settle(paper);
@@ -267,7 +269,9 @@ public sealed class LooksTest() : PackTest(
             {
                 mover.Position = new Vector2(x, y);
                 Settle(paper, 2);
-                frames.Add(paper.Pixels.Bytes);
+                using var other = new Paper(window);
+                if (isAnew) other.Draw();
+                frames.Add((isAnew ? other : paper).Pixels.Bytes);
             }
             return frames;
         }
