@@ -124,7 +124,7 @@ public sealed class LooksTest() : PackTest(
         var before = paper.Pixels.Bytes;
         foreach (var (change, back) in ((Action, Action)[])
             [
-                (() => node.IsGrey = true, () => node.IsGrey = false),
+                (static () => Root.IsGrey = true, static () => Root.IsGrey = false),
                 (() => node.Opacity = 0.3f, () => node.Opacity = 0.9f),
                 (() => node.IsActive = false, () => node.IsActive = true),
                 (() => node.Order = 1, () => node.Order = 0),

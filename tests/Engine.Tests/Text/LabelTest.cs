@@ -50,10 +50,12 @@ public sealed class LabelTest : EngineTest
         Assert.InRange((rows[0] + rows[^1]) / 2, 178, 184);
     }
 
-    [Fact]
-    public void AWordIsRatherALittleSmallerThanCutInTwo()
+    [Theory]
+    [InlineData("Restaurant")]
+    [InlineData("きれいなところ")]
+    public void AWordIsRatherALittleSmallerThanCutInTwo(string text)
     {
-        var word = new Label("Restaurant");
+        var word = new Label(text);
         var label = new Label(word.Text, null, word.Width * 0.85f, 300);
         Assert.InRange(label.TextSize.Y / word.Height, 0.7f, 0.95f);
     }
