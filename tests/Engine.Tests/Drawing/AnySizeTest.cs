@@ -54,6 +54,7 @@ public sealed class AnySizeTest() : PackTest(
         ("text", static () => new Label("Enjoy your meal!", null, 200, 80)),
         ("text that writes itself", static () => new Label("Enjoy your meal!") { LettersShown = 6.5f }),
         ("figure", static () => new Figure("people/cook", "wave")),
+        ("missing figure", static () => new Figure("people/nobody", "wave")),
         ("block", static () => new Block(0xFF00FF00, 200, 100, 20)),
         ("light", static () => new Spotlight(0xA0000000, 20) { Size = new Vector2(1280, 720), Holes = [new(Vector2.Zero, new Vector2(90, 90), 45)] }),
         ("sparks", static () => new Particles(new ParticleLook("ui/star") { Burst = 5 })),

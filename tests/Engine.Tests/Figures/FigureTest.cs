@@ -78,6 +78,8 @@ public sealed class FigureTest() : PackTest(
         Assert.Empty(heard);
         App.Step(0.6f);
         Assert.Equal(["sad"], heard);
+        cook.Play("juggle");
+        Assert.Equal("sad", cook.Clip);
         Assert.Equal((1, 0, 45), (cook.LengthOf("stir"), cook.LengthOf("none"), cook.HeightOf("arm")));
     }
 
