@@ -324,6 +324,29 @@ public sealed class LoginTest : GameTest
         Assert.False(DataSyncUtils.IsNoOlderThan("""{"cr_i":"{\"total_stars\":1}"}"""));
     }
 
+    /// <summary>Here are five stars, ten deeds and three stretches of play. Stars count first, then deeds. Of two that are equal the server's is taken.</summary>
+    [Theory]
+    [InlineData(5, 10, "3 here", true)]
+    [InlineData(5, 10, "3 there", false)]
+    [InlineData(5, 10, "2 there", true)]
+    [InlineData(5, 10, "4 there", false)]
+    [InlineData(5, 11, "1 there", false)]
+    [InlineData(5, 9, "9 there", true)]
+    [InlineData(6, 0, "", false)]
+    [InlineData(4, 99, "9 there", true)]
+    public void TheSaveThatHasComeFurtherCounts(int stars, int deeds, string stretch, bool staysHere)
+    {
+        DataSyncUtils.SaveData(Save(5, 10, "3 here"));
+        Assert.Equal(staysHere, DataSyncUtils.IsNoOlderThan(Save(stars, deeds, stretch)));
+
+        static string Save(int stars, int deeds, string stretch) => new JsonObject
+        {
+            ["cr_i"] = $$"""{"total_stars":{{stars}}}""",
+            ["achi"] = $$"""{"4":{"id":4,"levelDone":0,"score":{{deeds}} } }""",
+            [PlayerPrefKey.SaveStretch] = stretch,
+        }.ToJsonString();
+    }
+
     [Fact]
     public void AWholeSaveComesBackAsItWas()
     {

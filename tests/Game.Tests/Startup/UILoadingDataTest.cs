@@ -20,4 +20,20 @@ public sealed class UILoadingDataTest : GameTest
         }
         Assert.Equal([false, true, false], heard);
     }
+
+    /// <summary>Who taps Play finds room for what comes next.</summary>
+    [Fact]
+    public void TheLogoAndTheHostComeLiveAndMakeRoom()
+    {
+        var title = new UILoadingData();
+        App.Stage.Root.Children.Add(new Node("Title") { Components = { title } });
+        Step(4);
+        Assert.Equal(["wave", "idle"], title.Node.FindAll<Figure>().OrderBy(static figure => Middle(figure).X).Select(static figure => figure.Clip));
+        Assert.Equal([true, true, true], Seen());
+        Tap(title.btnPlay, 2);
+        Assert.Equal([false, false, false], Seen());
+
+        IEnumerable<bool> Seen() => title.Node.FindAll<Figure>().Append<Node>(title.btnPlay).Select(Middle)
+            .Select(static middle => MathF.Abs(middle.X) < 640 && MathF.Abs(middle.Y) < 360);
+    }
 }
