@@ -98,10 +98,14 @@ public sealed class LocalServerTest : GameTest
 
     [Theory]
     [InlineData("kitchen", false)]
+    [InlineData("kitchen.local", false)]
+    [InlineData("10.1.2.3", false)]
+    [InlineData("192.168.1.5", false)]
     [InlineData("172.31.0.5", false)]
     [InlineData("172.32.0.5", true)]
     [InlineData("example.com", true)]
     [InlineData("https://example.com", false)]
+    [InlineData("my friend", false)]
     public void ThePlayerIsWarnedWhereOthersCanListenOnTheWay(string named, bool isWarned)
     {
         LocalServer.Named = named;

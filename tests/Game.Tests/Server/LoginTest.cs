@@ -204,6 +204,19 @@ public sealed class LoginTest : GameTest
         Assert.Equal(lost + 1, saves);
         Step(2);
         Assert.Equal(0, DataLoginUtils.SyncLoginType);
+        // With 0 the server would take him for the account that he has left.
+        Assert.Equal("-1", new APITeamMe().GetPostData().ToDictionary()["user_id"]);
+    }
+
+    /// <summary>He has tapped something on the map meanwhile.</summary>
+    [Fact]
+    public void WhoSignsOutWhileAnotherSceneComesIsOutBehindIt()
+    {
+        KeepSaves();
+        PlayerChange.SignOut();
+        LoadingNew.Instance.LoadingData(AreaDoor.Garden);
+        Step(4);
+        Assert.Equal((GameConstan.id_StartScene, 0), (Scenes.CurrentIndex, DataLoginUtils.SyncLoginType));
     }
 
     /// <summary>A guest was in the second world when she signed out.</summary>
@@ -383,8 +396,9 @@ public sealed class LoginTest : GameTest
     {
         GameData.OnSetLevelUnlock(1, first);
         GameData.OnSetLevelUnlock(2, second);
+        DataManager.m_DataCurrency.TotalStars = 31;
         var form = new APIUserDataPush().GetPostData().ToDictionary();
-        Assert.Equal(told, form["level"]);
+        Assert.Equal((told, "31"), (form["level"], form["star"]));
         // Nobody has been in a world that is only announced.
         Assert.DoesNotContain("world3", form["all_data"], StringComparison.Ordinal);
     }

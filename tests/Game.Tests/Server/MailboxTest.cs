@@ -41,17 +41,6 @@ public sealed class MailboxTest : GameTest
         static int Owned(int world) => GameConstan.GetCoin(world) + DataManager.GetWorldMapKeys(world);
     }
 
-    /// <summary>The server tells of each letter only once, and only whoever is connected.</summary>
-    [Fact]
-    public void LettersThatCameWithoutAConnectionAreThereWithIt()
-    {
-        FakeServer.Answer("email_user_get_list", """[{"id":1,"title":"plain"}]""");
-        SaveSync.Phase = SavePhase.Here;
-        SaveSync.CatchUp();
-        Step(1);
-        Assert.Equal(1, Mails.Number);
-    }
-
     [Fact]
     public void LivesAndWhatTheServerSetsStayOutOfTheBox()
     {
@@ -59,16 +48,17 @@ public sealed class MailboxTest : GameTest
             [{"id":1,"title":"plain","email_type":0},{"id":2,"title":"gift","email_type":1,"sent_by":"Zestova","gift":{{Quoted(TenGems)}}},
              {"id":3,"title":"life","email_type":1,"sent_by":"Social","gift":{{Quoted(OneLife)}}},
              {"id":6,"title":"from a mate of that name","email_type":1,"sent_by":"Social","gift":{{Quoted(TenGems)}}},
-             {"id":4,"title":"forced","email_type":3,"gift":"{}"},{"id":5,"title":"empty","email_type":1}]
+             {"id":4,"title":"forced","email_type":3,"gift":"{}"},{"id":5,"title":"empty","email_type":1},
+             {"id":7,"title":"damaged","email_type":1,"gift":"[{"}]
             """);
-        Assert.Equal(["plain", "gift", "from a mate of that name"], Rows);
+        Assert.Equal(["plain", "gift", "from a mate of that name", "damaged"], Rows);
         // In one line each.
         var words = App.Stage.Root.FindAll<EmailItem>().SelectMany(static item => item.FindAll<Label>());
         Assert.All(words, static label => Assert.InRange(label.TextSize.Y, 0, 30));
-        Assert.Equal(3, Mails.Waiting);
-        Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.Text == Texts.Of("you_have_mail", 5));
+        Assert.Equal(4, Mails.Waiting);
+        Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.Text == Texts.Of("you_have_mail", 6));
         App.Stage.Root.FindAll<EmailItem>().First().Tap();
-        Assert.Equal(2, Mails.Waiting);
+        Assert.Equal(3, Mails.Waiting);
         Step(0.1f);
         // The next list comes from the server.
         Assert.Equal("1", FakeServer.Asked.Single(static asked => asked.Operation == "email_user_read").Form["email_id"]);

@@ -42,6 +42,27 @@ public sealed class ReturnTest : GameTest
         Assert.All(["Mia", "Donut Club"], known => Assert.Contains(known, friend));
     }
 
+    /// <summary>The server was away for a quarter of an hour. It tells of each letter only once, and only whoever is connected.</summary>
+    [Fact]
+    public void WhoIsConnectedAgainHasAllAtOnce()
+    {
+        var status = ReachabilityStatus.NetVerified;
+        InternetReachabilityVerifier.Instance.Look = () => Task.FromResult(new Reachability(status, HasNetwork: true));
+        Services.Add(new SkeletonIRVExample());
+        FakeServer.Answer("user_login_by_device_id", """{"user_id":1001}""");
+        Scenes.Open(GameConstan.id_map1);
+        Step(5);
+        status = ReachabilityStatus.Error;
+        APIServerManager.SendPostAPI(new APIUserClaimGift(311, [new GameRewardItem((int)REWARD_TYPE.Gems, 10)]));
+        (Pace, var former) = (10, GameConstan.GetGem());
+        Step(900);
+        (Pace, status) = (60, ReachabilityStatus.NetVerified);
+        FakeServer.Answer("email_user_claim_gift");
+        FakeServer.Answer("email_user_get_list", """[{"id":1,"title":"plain"}]""");
+        Step(4);
+        Assert.Equal((10, 1), (GameConstan.GetGem() - former, Mails.Number));
+    }
+
     /// <summary>The server has founded it, but only his team says so.</summary>
     [Fact]
     public void ATeamWhoseFoundingHadNoAnswerIsAsHeWantedItAndPaidOnce()

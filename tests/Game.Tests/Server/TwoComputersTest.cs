@@ -127,6 +127,10 @@ public sealed class TwoComputersTest : GameTest
         }
         Assert.Equal((0, 40), (Scenes.CurrentIndex, DataManager.m_DataCurrency.TotalStars));
         Assert.Contains(App.Stage.Root.FindFirst<Notice>()!.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Save/Elsewhere"));
+        // He hears it once.
+        Scenes.Open(GameConstan.id_StartScene);
+        Step(1);
+        Assert.Null(App.Stage.Root.FindFirst<Notice>());
     }
 
     /// <summary>What else changes is sent once a minute.</summary>

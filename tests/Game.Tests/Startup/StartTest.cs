@@ -145,15 +145,18 @@ public sealed class StartTest : ServerTest
         Assert.Equal(4, Table.StorePrices.Value["gem03"]);
     }
 
-    [Fact]
-    public async Task WhoeverWasInTheSecondWorldBeginsThere()
+    /// <summary>The third world is only announced.</summary>
+    [Theory]
+    [InlineData(2, GameConstan.id_map2, 2, 5)]
+    [InlineData(3, GameConstan.id_map1, 1, 4)]
+    public async Task WhoeverWasInTheSecondWorldBeginsThere(int noted, int map, int world, int restaurant)
     {
         Begin(Path.Combine(Folder, "data"));
         WorldMapScene.PlayedUpTo(2, 2);
-        DataUtils.SetInt(PlayerPrefKey.WorldMap, 2);
+        DataUtils.SetInt(PlayerPrefKey.WorldMap, noted);
         Scenes.Open(GameConstan.id_StartScene);
-        await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map2);
-        Assert.Equal((2, 5), (GameSetting.IDWorldMap, GameSetting.IDRestaurant));
+        await PlayUntil(() => Scenes.CurrentIndex == map);
+        Assert.Equal((world, restaurant), (GameSetting.IDWorldMap, GameSetting.IDRestaurant));
     }
 
     /// <summary>Nobody else starts them: there would be no chat, no videos, no new day.</summary>
