@@ -21,7 +21,7 @@ public sealed class TwoComputersTest : GameTest
         Step(3);
     }
 
-    public enum Busy { Video, Purchase, Shift }
+    public enum Busy { Video, Purchase, Shift, Garden }
 
     private static PracticePurchase? Dialog => App.Stage.Root.FindFirst<PracticePurchase>();
 
@@ -88,20 +88,22 @@ public sealed class TwoComputersTest : GameTest
     [InlineData(Busy.Video)]
     [InlineData(Busy.Purchase)]
     [InlineData(Busy.Shift)]
+    [InlineData(Busy.Garden)]
     public void ItWaitsUntilThePlayerIsDone(Busy busy)
     {
         var watched = false;
         if (busy == Busy.Video) AllAdsController.ShowRewardedVideo(paid => watched = paid, "test");
         else if (busy == Busy.Purchase) IAPControler.Instance.BuyProductID(Packs.Gems[0], Packs.Gems[0].Product);
-        else Cook();
-        Step(0.5f);
+        else if (busy == Busy.Shift) Cook();
+        else LoadingNew.Instance.LoadingData(AreaDoor.Garden);
+        Step(busy == Busy.Garden ? 3 : 0.5f);
         AddGems(100);
         LogIn(other);
         Step(1);
         Assert.Equal(107, GameConstan.GetGem());
 
         if (busy == Busy.Purchase) Dialog!.Close();
-        if (busy == Busy.Shift) LoadingNew.Instance.LoadingData(GameConstan.id_map1);
+        if (busy is Busy.Shift or Busy.Garden) LoadingNew.Instance.LoadingData(GameConstan.id_map1);
         Step(12);
         Assert.Equal((7, busy == Busy.Video, false), (GameConstan.GetGem(), watched, Audio.IsPaused));
         IAPControler.Instance.BuyProductID(Packs.Gems[0], Packs.Gems[0].Product);

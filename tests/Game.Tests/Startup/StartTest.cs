@@ -145,6 +145,30 @@ public sealed class StartTest : ServerTest
         Assert.Equal(4, Table.StorePrices.Value["gem03"]);
     }
 
+    /// <summary>He has closed it in the middle of a shift, and the content server, where it is winter, is away since.</summary>
+    [Fact]
+    public async Task WhoOpensTheGameAgainHearsWhatHasHappened()
+    {
+        Begin(Path.Combine(Folder, "data"));
+        WorldMapScene.PlayedUpTo(6);
+        DataUtils.SetInt(PlayerPrefKey.OpenNoel, 1);
+        await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
+        Step(1);
+        GameConstan.SetHeart(2);
+        DataUtils.SetString(PlayerPrefKey.IsShiftLeft, "ok");
+        // Of a former version.
+        DataUtils.SetString("DateTimeUpgrade", "{}");
+        App.Preferences.Flush();
+
+        Begin(Path.Combine(Folder, "data"));
+        FakeServer.Answer("user_get_update_version", """{"status":"yes","version":"99.0"}""");
+        await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
+        Step(3);
+        Assert.Contains(App.Stage.Root.FindFirst<Notice>()!.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Lives/ShiftLeft"));
+        Assert.Contains(FakeServer.Asked, static asked => asked.Operation == "user_get_update_version");
+        Assert.Equal((true, 60, false), (Snow.Falls, App.FrameRate, DataUtils.HasKey("DateTimeUpgrade")));
+    }
+
     /// <summary>The third world is only announced.</summary>
     [Theory]
     [InlineData(2, GameConstan.id_map2, 2, 5)]
@@ -188,19 +212,24 @@ public sealed class StartTest : ServerTest
 
     [Theory]
     [InlineData("99.0.0", true)]
+    [InlineData("99.0.0", true, true)]
     [InlineData("0.9.0", false)]
-    public async Task OnlyANewerVersionIsOffered(string version, bool isOffered)
+    public async Task OnlyANewerVersionIsOffered(string version, bool isOffered, bool isForced = false)
     {
         Begin(Path.Combine(Folder, "data"));
         DataUtils.SetString("VersionDB" + GameConstan.AppVersion, "1");
         GameData.OnSetLevelUnlock(1, 2);
         ListUrl.Server = Server.Address;
         Server.Write(VersionPath, Text("""{ "db": "2" }"""));
-        Server.Write(DatabasePath, ContentServer.Zip(("Database/Version.json", Text($$"""{ "Version": "{{version}}", "State": "ON" }"""))));
+        Server.Write(DatabasePath, ContentServer.Zip(("Database/Version.json", Text($$"""{ "Version": "{{version}}", "State": "ON", "ForceUpdate": "{{(isForced ? "YES" : "NO")}}" }"""))));
         await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1 || App.Stage.Root.FindFirst<CheckNewVersion>() is not null);
         Assert.Equal(isOffered, App.Stage.Root.FindFirst<CheckNewVersion>() is not null);
-        // Whoever closes the window doesn't want it now.
-        App.Stage.Root.FindFirst<CheckNewVersion>()?.Close();
+        // Whoever closes the window doesn't want it now. A game that is too old doesn't go on.
+        Step(1);
+        App.Stage.Input.Press(Key.Escape);
+        Step(1);
+        Assert.Equal(isForced, App.Stage.Root.FindFirst<CheckNewVersion>() is not null);
+        if (isForced) return;
         await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
     }
 
