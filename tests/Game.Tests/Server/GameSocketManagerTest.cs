@@ -130,6 +130,9 @@ public sealed class GameSocketManagerTest : GameTest
     [InlineData(
         """["team_user_request_time_result",{"status":0,"data":{"time_server":"2026/05/20 12:00:00","boost":"2026/05/20 20:00:00"}}]""",
         "ask for a booster at 20, for lives at 12")]
+    [InlineData("""["team_accept_request_join_result",{"status":0,"data":{}}]""", "let in")]
+    [InlineData("""["team_reject_request_join_result",{"status":0,"data":{}}]""", "turned away")]
+    [InlineData("""["email_has_new_result",{"status":0,"data":{}}]""", "a letter")]
     public async Task WhatTheServerSaysIsHeardOrIsNoMessage(string message, string expected)
     {
         await Connect();
@@ -139,11 +142,15 @@ public sealed class GameSocketManagerTest : GameTest
             heard += $"{(row.msg_error == 1 ? "refused" : "done")} {row.msg} {string.Join(',', row.ParseAcceptedUsers())}";
         EventManager.onTeamHasRemoveEvent += ids => heard += $"gone {string.Join(',', ids)}";
         EventManager.onGetRequestTimeEvent += (boost, heart, _) => heard += $"ask for a booster at {boost.Hour}, for lives at {heart.Hour}";
+        EventManager.onAcceptOrRejectEvent += isIn => heard += isIn ? "let in" : "turned away";
+        FakeServer.Answer("email_user_get_list", "[]");
+        EventManager.onMailEvent += () => heard += "a letter";
         var isOver = false;
         EventManager.onTeamEditEvent += () => isOver = true;
         await Say("42" + message);
         await Say("""42["team_edit_result",{"status":0,"data":{}}]""");
         await WaitUntil(() => isOver);
+        Step(0.1f);
         Assert.Equal(expected, heard);
     }
 

@@ -63,6 +63,29 @@ public sealed class ReturnTest : GameTest
         Assert.Equal((10, 1), (GameConstan.GetGem() - former, Mails.Number));
     }
 
+    /// <summary>Somebody else has changed it, or another save has come. A look at the team screen isn't needed.</summary>
+    [Fact]
+    public void WhateverHappensToHisTeamIsKnownAtOnce()
+    {
+        Services.Add(new SocialDataManager());
+        Step();
+        var team = 5;
+        FakeServer.Answer("team_me", _ => $$$"""{"status":"0","data":{"team_info":"{\"id\":{{{team}}},\"join_status\":0}","mem":"[]"} }""");
+        Action[] news =
+        [
+            static () => EventManager.RaiseAcceptOrRejectEvent(accept: true), EventManager.RaiseOnTeamEditEvent, EventManager.RaiseAfterChooseDataEvent,
+            static () => EventManager.RaiseNewMsgRecieveEvent(new MessageData { request_type = (int)MessageKind.Joined }),
+            static () => EventManager.RaiseNewMsgRecieveEvent(new MessageData { request_type = (int)MessageKind.Left }),
+        ];
+        foreach (var tell in news)
+        {
+            team++;
+            tell();
+            Step(1);
+            Assert.Equal(team, DataLoginUtils.SyncTeamId);
+        }
+    }
+
     /// <summary>The server has founded it, but only his team says so.</summary>
     [Fact]
     public void ATeamWhoseFoundingHadNoAnswerIsAsHeWantedItAndPaidOnce()

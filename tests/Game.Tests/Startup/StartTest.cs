@@ -100,7 +100,9 @@ public sealed class StartTest : ServerTest
         Server.Write(VersionPath, Text("""
             {
               "db": "2", "Lv_UnlockAdsInter": 8, "Lv_UnlockAdsGamewin": 20, "TimeDelayCus": 0.5, "mailsupport": "chef@zestova.example",
-              "login_facbook": 2, "OpenXmas": 3, "OpenPiggy": 4, "OpenFoodTournament": 5, "modeExtra": 6
+              "login_facbook": 2, "OpenXmas": 3, "OpenPiggy": 4, "OpenFoodTournament": 5, "modeExtra": 6,
+              "bundleres2": "res2", "bundleres3": "res3", "bundleres4": "res4", "bundleres5": "res5", "bundleres6": "res6", "bundleres7": "res7",
+              "bundleres8": "res8", "bundlemap2": "map2", "bundleresort2": "decorate2"
             }
             """));
         Server.Write(DatabasePath, ContentServer.Zip(
@@ -114,6 +116,10 @@ public sealed class StartTest : ServerTest
         Assert.Equal([2, 3, 4, 5, 6], [
             GameSetting.OpenLoginFb, GameSetting.OpenNoel, GameSetting.OpenPiggy, GameSetting.OpenFoodTournament, ManageLevelExtras.idModeExtra,
         ]);
+        Assert.All(ContentPack.All, static pack => Assert.Equal((pack.Name, false), (pack.Version, pack.IsCurrent)));
+        // Whoever fetches one still lacks the others.
+        ContentPack.OfRestaurant(7)!.MarkInstalled();
+        Assert.Equal(["res7"], ContentPack.All.Where(static pack => pack.IsCurrent).Select(static pack => pack.Name));
     }
 
     /// <summary>Also after a program that was stopped while it unpacked some, or while it exchanged them.</summary>
@@ -167,6 +173,7 @@ public sealed class StartTest : ServerTest
         Assert.Contains(App.Stage.Root.FindFirst<Notice>()!.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Lives/ShiftLeft"));
         Assert.Contains(FakeServer.Asked, static asked => asked.Operation == "user_get_update_version");
         Assert.Equal((true, 60, false), (Snow.Falls, App.FrameRate, DataUtils.HasKey("DateTimeUpgrade")));
+        Assert.True(AudioManage.instance.Music.Volume > 0);
     }
 
     /// <summary>The third world is only announced.</summary>
