@@ -7,6 +7,9 @@ public sealed class ProgramTest : GameTest
 {
     private readonly List<Process> running = [];
 
+    // What its player would hear.
+    private string Sound => Path.Combine(Folder, "sound");
+
     /// <summary>Whoever starts it again has the same window before him. Only those who are invited come in from the network.</summary>
     [Theory]
     [InlineData(true)]
@@ -19,6 +22,7 @@ public sealed class ProgramTest : GameTest
         var game = Begin(args);
         await WaitUntil(() => Answers("127.0.0.1"));
         Assert.Equal(isOpen, Answers("127.0.0.2"));
+        await WaitUntil(() => File.Exists(Sound));
 
         Assert.Equal((0, ""), await End(Begin(args)));
         Assert.False(game.HasExited);
@@ -103,7 +107,11 @@ public sealed class ProgramTest : GameTest
         var game = Process.Start(new ProcessStartInfo(Path.Combine(place, "Zestova"), args)
         {
             RedirectStandardError = true,
-            Environment = { ["SDL_VIDEO_DRIVER"] = screen, ["SDL_AUDIO_DRIVER"] = "dummy", ["LANG"] = "de_DE.UTF-8", ["LANGUAGE"] = "" },
+            Environment =
+            {
+                ["SDL_VIDEO_DRIVER"] = screen, ["SDL_AUDIO_DRIVER"] = "disk", ["SDL_AUDIO_DISK_OUTPUT_FILE"] = Sound, ["SDL_LOGGING"] = "audio=quiet",
+                ["LANG"] = "de_DE.UTF-8", ["LANGUAGE"] = "",
+            },
         })!;
         running.Add(game);
         return game;

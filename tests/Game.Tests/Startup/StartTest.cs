@@ -168,7 +168,8 @@ public sealed class StartTest : ServerTest
 
         Begin(Path.Combine(Folder, "data"));
         FakeServer.Answer("user_get_update_version", """{"status":"yes","version":"99.0"}""");
-        await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
+        await PlayUntil(static () => LoadingNew.Instance.imgLoading.FindFirst<LoadingBar>()!.IsAwake);
+        await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
         Step(3);
         Assert.Contains(App.Stage.Root.FindFirst<Notice>()!.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Lives/ShiftLeft"));
         Assert.Contains(FakeServer.Asked, static asked => asked.Operation == "user_get_update_version");
