@@ -133,6 +133,7 @@ public sealed class GameSocketManagerTest : GameTest
     [InlineData("""["team_accept_request_join_result",{"status":0,"data":{}}]""", "let in")]
     [InlineData("""["team_reject_request_join_result",{"status":0,"data":{}}]""", "turned away")]
     [InlineData("""["email_has_new_result",{"status":0,"data":{}}]""", "a letter")]
+    [InlineData($$"""["team_get_current_message_result",{"status":0,"data":[{{Row}}]}]""", "so far 9121 by Zoë")]
     public async Task WhatTheServerSaysIsHeardOrIsNoMessage(string message, string expected)
     {
         await Connect();
@@ -143,6 +144,8 @@ public sealed class GameSocketManagerTest : GameTest
         EventManager.onTeamHasRemoveEvent += ids => heard += $"gone {string.Join(',', ids)}";
         EventManager.onGetRequestTimeEvent += (boost, heart, _) => heard += $"ask for a booster at {boost.Hour}, for lives at {heart.Hour}";
         EventManager.onAcceptOrRejectEvent += isIn => heard += isIn ? "let in" : "turned away";
+        EventManager.onGetChatCurrentMsgEvent += rows => heard += $"so far {string.Join(',', rows.Select(static row => $"{row.request_id} by {row.fullname}"))}";
+        FakeServer.Answer("user_data_get_list_id", """{"12":{"fullname":"Zoë"}}""");
         FakeServer.Answer("email_user_get_list", "[]");
         EventManager.onMailEvent += () => heard += "a letter";
         var isOver = false;

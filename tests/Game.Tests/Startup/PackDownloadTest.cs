@@ -291,6 +291,15 @@ public sealed class PackDownloadTest : ServerTest
             await Listen();
         }
         Assert.Equal((GameConstan.id_map2, 2, false), (Scenes.CurrentIndex, GameSetting.IDWorldMap, ContentPack.Map2.IsCurrent));
+
+        // Nor does it when he comes back.
+        foreach (var world in (int[])[1, 2])
+        {
+            Step(2);
+            UIMapHandle.LoadingMap(world);
+            Step(6);
+            Assert.Equal(world == 2 ? GameConstan.id_map2 : GameConstan.id_map1, Scenes.CurrentIndex);
+        }
     }
 
     /// <summary>That its pack can't be read is only known when it is opened, on the way there.</summary>

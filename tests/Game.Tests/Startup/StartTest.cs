@@ -169,6 +169,7 @@ public sealed class StartTest : ServerTest
         Begin(Path.Combine(Folder, "data"));
         FakeServer.Answer("user_get_update_version", """{"status":"yes","version":"99.0"}""");
         await PlayUntil(static () => LoadingNew.Instance.imgLoading.FindFirst<LoadingBar>()!.IsAwake);
+        Assert.InRange(LoadingNew.Instance.imgLoading.Progress, 0, 0.9f);
         await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
         Step(3);
         Assert.Contains(App.Stage.Root.FindFirst<Notice>()!.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Lives/ShiftLeft"));
