@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.WebSockets;
 using System.Text;
@@ -12,6 +13,7 @@ public sealed class GameSocketManagerTest : GameTest
 
     private readonly HttpListener listener = new();
     private WebSocket? socket;
+    private readonly ConcurrentQueue<string> said = [];
     private int connections, open, broken, pause;
 
     public GameSocketManagerTest()
@@ -157,6 +159,17 @@ public sealed class GameSocketManagerTest : GameTest
         Assert.Equal(expected, heard);
     }
 
+    /// <summary>Only the server knows that.</summary>
+    [Theory]
+    [InlineData("team_send_request_heart_result")]
+    [InlineData("team_send_request_boost_result")]
+    public async Task WhoHasAskedHisTeamHearsWhenHeMayAskAgain(string answer)
+    {
+        await Connect();
+        await Say($$$"""42["{{{answer}}}",{"status":0,"data":{}}]""");
+        await WaitUntil(() => said.Any(static text => text.Contains("\"team_user_request_time\"", StringComparison.Ordinal)));
+    }
+
     private async Task Connect()
     {
         await WaitUntil(() => socket is not null && GameSocketManager.Instance!.IsOpen, 1 / 60f);
@@ -198,6 +211,7 @@ public sealed class GameSocketManagerTest : GameTest
             {
                 var heard = await game.ReceiveAsync(buffer, CancellationToken.None);
                 var text = Encoding.UTF8.GetString(buffer, 0, heard.Count);
+                said.Enqueue(text);
                 if (text == "40") await Say(game, """40{"sid":"0b77"}""");
                 await Task.Delay(pause);
                 if (text.StartsWith("""42["user_connect_socket""", StringComparison.Ordinal))

@@ -5,14 +5,15 @@ public sealed class LocalServerTest : GameTest
     /// <summary>Friends know the port. A game that has just ended may still hold it for a moment.</summary>
     [Theory]
     [InlineData(1, 5080)]
+    [InlineData(1, 7000, 7000)]
     [InlineData(2, 0)]
-    public async Task OnlyAPortThatStaysTakenIsGivenUp(int refusals, int port)
+    public async Task OnlyAPortThatStaysTakenIsGivenUp(int refusals, int port, int named = 0)
     {
         Restart(Folder);
         var (asked, log) = (new List<int>(), new List<string>());
         Log.Forget();
         Log.Output = log.Add;
-        LocalServer.IsOpen = true;
+        (LocalServer.IsOpen, LocalServer.Port) = (true, named);
         LocalServer.Start = (_, wanted, _) =>
         {
             asked.Add(wanted);

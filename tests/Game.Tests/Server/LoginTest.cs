@@ -95,8 +95,11 @@ public sealed class LoginTest : GameTest
             static question => Assert.InRange(question.GetPostData().Sum(static field => field.Value.Length), 0, 10_000));
         // Also there the next name that he chooses is the newest.
         var before = DataManager.m_DataSocial.Chosen.At;
+        FakeServer.Answer("user_change_profile");
         SocialDataManager.ChangeProfile(1, "Zoë", "");
         Assert.True(DataManager.m_DataSocial.Chosen.At > before);
+        Step(1);
+        Assert.Equal("Zoë", GameSetting.OwnProfile.fullname);
     }
 
     [Fact]
@@ -217,6 +220,19 @@ public sealed class LoginTest : GameTest
         LoadingNew.Instance.LoadingData(AreaDoor.Garden);
         Step(4);
         Assert.Equal((GameConstan.id_StartScene, 0), (Scenes.CurrentIndex, DataLoginUtils.SyncLoginType));
+    }
+
+    /// <summary>Nothing changes any more, and another computer would lack what he has won.</summary>
+    [Fact]
+    public void ASaveThatGotLostIsSentAgain()
+    {
+        KeepSaves();
+        FakeServer.Forget("user_data_push");
+        AddGems(1);
+        Step(65);
+        FakeServer.Asked.Clear();
+        Step(65);
+        Assert.Contains(FakeServer.Asked, static asked => asked.Operation == "user_data_push");
     }
 
     /// <summary>A guest was in the second world when she signed out.</summary>

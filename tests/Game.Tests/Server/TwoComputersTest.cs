@@ -111,6 +111,19 @@ public sealed class TwoComputersTest : GameTest
         Assert.NotNull(Dialog);
     }
 
+    /// <summary>By then he has come further here than there.</summary>
+    [Fact]
+    public void WhatIsWonWhileItWaitsCounts()
+    {
+        AllAdsController.ShowRewardedVideo(static _ => { }, "test");
+        Step(0.5f);
+        LogIn(other);
+        Step(1);
+        DataManager.m_DataCurrency.TotalStars = 50;
+        Step(12);
+        Assert.Equal((50, SavePhase.Here), (DataManager.m_DataCurrency.TotalStars, SaveSync.Phase));
+    }
+
     /// <summary>A game was left open on its map. Whoever taps "Play" there doesn't cook what he has cooked elsewhere.</summary>
     [Fact]
     public void NoShiftIsCookedForNothing()

@@ -31,7 +31,7 @@ public sealed class ProgramTest : GameTest
         Assert.Equal((0, ""), await End(game));
         Assert.False(Answers("127.0.0.1"));
         Restart(Folder);
-        Assert.True(DataUtils.HasKey(PlayerPrefKey.ThanksVersion));
+        Assert.Equal((true, "German"), (DataUtils.HasKey(PlayerPrefKey.ThanksVersion), Texts.Language));
 
         bool Answers(string address)
         {
