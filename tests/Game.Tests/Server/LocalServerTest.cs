@@ -66,7 +66,10 @@ public sealed class LocalServerTest : GameTest
         told.Add(IsTold());
         App.Stage.Root.FindFirst<Notice>()!.Close();
         Step(3);
-        Assert.Equal([false, false, true, false], [.. told, IsTold()]);
+        told.Add(IsTold());
+        Scenes.Open(GameConstan.id_map1);
+        Step(3);
+        Assert.Equal([false, false, true, false, false], [.. told, IsTold()]);
 
         static bool IsTold() => App.Stage.Root.FindFirst<Notice>() is { } notice
             && notice.Node.FindAll<Label>().Any(static label => label.Text.Contains(":40123", StringComparison.Ordinal));

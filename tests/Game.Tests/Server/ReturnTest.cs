@@ -63,6 +63,22 @@ public sealed class ReturnTest : GameTest
         Assert.Equal((10, 1), (GameConstan.GetGem() - former, Mails.Number));
     }
 
+    /// <summary>Whoever runs a server for friends says which one he knows.</summary>
+    [Theory]
+    [InlineData("99.0", true)]
+    [InlineData("0.9", false)]
+    public void OnlyANewerVersionIsNews(string version, bool isNews)
+    {
+        FakeServer.Answer("user_get_update_version", $$"""{"status":"yes","version":"{{version}}"}""");
+        Services.Add(new SkeletonIRVExample());
+        WorldMapScene.PlayedUpTo(12);
+        Scenes.Open(GameConstan.id_map1);
+        Step(4);
+        LevelScreen.instance?.Close();
+        Step(2);
+        Assert.Equal(isNews, App.Stage.Root.FindFirst<UpdateAvailable>() is not null);
+    }
+
     /// <summary>Somebody else has changed it, or another save has come. A look at the team screen isn't needed.</summary>
     [Fact]
     public void WhateverHappensToHisTeamIsKnownAtOnce()

@@ -111,17 +111,20 @@ public sealed class TwoComputersTest : GameTest
         Assert.NotNull(Dialog);
     }
 
-    /// <summary>By then he has come further here than there.</summary>
-    [Fact]
-    public void WhatIsWonWhileItWaitsCounts()
+    /// <summary>By then he has come further here than there, or the server has told that his save here counts.</summary>
+    [Theory]
+    [InlineData(50, false)]
+    [InlineData(14, true)]
+    public void ASaveThatIsntNeededAnyMoreTakesNothing(int stars, bool isToldAgain)
     {
         AllAdsController.ShowRewardedVideo(static _ => { }, "test");
         Step(0.5f);
         LogIn(other);
         Step(1);
-        DataManager.m_DataCurrency.TotalStars = 50;
+        DataManager.m_DataCurrency.TotalStars = stars;
+        if (isToldAgain) Login.Begin();
         Step(12);
-        Assert.Equal((50, SavePhase.Here), (DataManager.m_DataCurrency.TotalStars, SaveSync.Phase));
+        Assert.Equal((stars, SavePhase.Here), (DataManager.m_DataCurrency.TotalStars, SaveSync.Phase));
     }
 
     /// <summary>A game was left open on its map. Whoever taps "Play" there doesn't cook what he has cooked elsewhere.</summary>
