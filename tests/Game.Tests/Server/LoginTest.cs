@@ -222,6 +222,21 @@ public sealed class LoginTest : GameTest
         Assert.Equal((GameConstan.id_StartScene, 0), (Scenes.CurrentIndex, DataLoginUtils.SyncLoginType));
     }
 
+    /// <summary>It has lost its newest records.</summary>
+    [Fact]
+    public void AServerThatLacksTheSaveGetsIt()
+    {
+        KeepSaves();
+        Step(65);
+        Assert.True(SaveSync.IsSettled);
+        var before = saves;
+        FakeServer.Answer("user_login_by_cloud_username", _ =>
+            $$"""{"status":"0","data":{"user_id":1001,"need_force_push":1,"sync_last_time":"{{DataLoginUtils.SyncLastTime}}"} }""");
+        Login.Begin();
+        Step(1);
+        Assert.Equal(before + 1, saves);
+    }
+
     /// <summary>Nothing changes any more, and another computer would lack what he has won.</summary>
     [Fact]
     public void ASaveThatGotLostIsSentAgain()

@@ -154,7 +154,12 @@ public sealed class MailboxTest : GameTest
         App.Stage.Root.FindAll<EmailItem>().First().Tap();
         Claim!.Tap();
         LoadAds.Open!.TurnedAway!();
-        foreach (var letter in App.Stage.Root.FindAll<EmailItem>().Reverse()) letter.Tap();
+        foreach (var letter in App.Stage.Root.FindAll<EmailItem>().Reverse())
+        {
+            letter.Tap();
+            // All others can be tapped.
+            Assert.Equal(letter, App.Stage.Root.FindAll<EmailItem>().Single(static item => !item.IsEnabled));
+        }
         Assert.NotNull(Claim);
         Step(1);
         Assert.Equal((gems + 10, null), (GameConstan.GetGem(), Claim));

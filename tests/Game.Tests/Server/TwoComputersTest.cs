@@ -124,7 +124,8 @@ public sealed class TwoComputersTest : GameTest
         DataManager.m_DataCurrency.TotalStars = stars;
         if (isToldAgain) Login.Begin();
         Step(12);
-        Assert.Equal((stars, SavePhase.Here), (DataManager.m_DataCurrency.TotalStars, SaveSync.Phase));
+        Assert.Equal(stars, DataManager.m_DataCurrency.TotalStars);
+        Assert.Contains(FakeServer.Asked, static question => question.Operation == "user_data_push");
     }
 
     /// <summary>A game was left open on its map. Whoever taps "Play" there doesn't cook what he has cooked elsewhere.</summary>

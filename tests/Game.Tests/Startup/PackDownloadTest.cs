@@ -302,6 +302,10 @@ public sealed class PackDownloadTest : ServerTest
         }
     }
 
+    [Fact]
+    public void WhoWaitsForAWorldReadsHowMuchHasCome() =>
+        Assert.EndsWith(" 7.5/15MB", LoadingController.SizeText(received: 15 << 19, size: 15 << 20), StringComparison.Ordinal);
+
     /// <summary>That its pack can't be read is only known when it is opened, on the way there.</summary>
     [Fact]
     public async Task ADamagedWorldIsFetchedAgainOnTheWayThere()
