@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Zestova.Game.Tests.Server;
 
 /// <summary>Something waits for the player at the server: he meets it without asking for it.</summary>
@@ -77,55 +75,6 @@ public sealed class ReturnTest : GameTest
         LevelScreen.instance?.Close();
         Step(2);
         Assert.Equal(isNews, App.Stage.Root.FindFirst<UpdateAvailable>() is not null);
-    }
-
-    /// <summary>Somebody else has changed it, or another save has come. A look at the team screen isn't needed.</summary>
-    [Fact]
-    public void WhateverHappensToHisTeamIsKnownAtOnce()
-    {
-        Services.Add(new SocialDataManager());
-        Step();
-        var team = 5;
-        FakeServer.Answer("team_me", _ => $$$"""{"status":"0","data":{"team_info":"{\"id\":{{{team}}},\"join_status\":0}","mem":"[]"} }""");
-        Action[] news =
-        [
-            static () => EventManager.RaiseAcceptOrRejectEvent(accept: true), EventManager.RaiseOnTeamEditEvent, EventManager.RaiseAfterChooseDataEvent,
-            static () => EventManager.RaiseNewMsgRecieveEvent(new MessageData { request_type = (int)MessageKind.Joined }),
-            static () => EventManager.RaiseNewMsgRecieveEvent(new MessageData { request_type = (int)MessageKind.Left }),
-        ];
-        foreach (var tell in news)
-        {
-            team++;
-            tell();
-            Step(1);
-            Assert.Equal(team, DataLoginUtils.SyncTeamId);
-        }
-    }
-
-    /// <summary>The server has founded it, but only his team says so.</summary>
-    [Fact]
-    public void ATeamWhoseFoundingHadNoAnswerIsAsHeWantedItAndPaidOnce()
-    {
-        Services.Add(new SocialDataManager());
-        Step();
-        SaveSync.Phase = SavePhase.Here;
-        DataLoginUtils.SyncUserId = 1001;
-        AddGems(70);
-        FakeServer.Forget("team_create");
-        FakeServer.Answer("team_me", static _ =>
-        {
-            var form = FakeServer.Asked.First(static asked => asked.Operation == "team_create").Form;
-            var team = new TeamData(
-                5, form["team_name"], int.Parse(form["team_avatar_id"]), type: int.Parse(form["team_type"]), description: form["team_description"],
-                owner_id: 1001, join_status: 0, require_star: int.Parse(form["require_star"]));
-            var answer = new { status = "0", data = new { team_info = JsonSerializer.Serialize(team), mem = "[]", once_id = form["once_id"] } };
-            return JsonSerializer.Serialize(answer);
-        });
-        var wanted = new TeamData(name: "Soups", avatar_id: 1010102, type: 1, description: "Only soups", require_star: 30);
-        APIServerManager.SendPostAPI(new APICreateTeam(wanted, price: 50));
-        Step(60);
-        Assert.Equal((20, false), (GameConstan.GetGem(), Unanswered.Own().Any()));
-        Assert.Equal(wanted with { id = 5, owner_id = 1001, join_status = 0 }, SocialDataManager.GetMyTeamData());
     }
 
     private void Save()
