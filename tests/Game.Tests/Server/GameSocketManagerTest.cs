@@ -123,6 +123,7 @@ public sealed class GameSocketManagerTest : GameTest
     [InlineData("""["team_chat_send_message_result",{"status":0,"data":[1,2]}]""", "")]
     [InlineData($$"""["team_has_request_change_result",{"status":1,"data":{{Row}}}]""", "new 9121")]
     [InlineData($$"""["team_accept_request_heart_result",{"status":1,"data":{{Row}}}]""", "refused Social/help_done 12,40")]
+    [InlineData($$"""["team_accept_request_boost_result",{"status":0,"data":{{Row}}}]""", "done Social/help_done 12,40")]
     [InlineData("""["team_has_request_remove_result",{"status":0,"data":[9121,9122]}]""", "gone 9121,9122")]
     [InlineData("""["team_has_request_remove_result",{"status":0,"data":[]}]""", "gone ")]
     [InlineData("""["team_has_request_remove_result",{"status":0,"data":{}}]""", "")]

@@ -75,6 +75,10 @@ public sealed class ReturnTest : GameTest
         LevelScreen.instance?.Close();
         Step(2);
         Assert.Equal(isNews, App.Stage.Root.FindFirst<UpdateAvailable>() is not null);
+        // He hears it once.
+        App.Stage.Root.FindFirst<UpdateAvailable>()?.Close();
+        Step(3);
+        Assert.Null(App.Stage.Root.FindFirst<UpdateAvailable>());
     }
 
     private void Save()
