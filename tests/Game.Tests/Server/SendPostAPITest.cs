@@ -216,6 +216,23 @@ public sealed class SendPostAPITest : GameTest
         Assert.Equal(Enumerable.Range(6, 20), FakeServer.Asked.Select(static asked => int.Parse(asked.Form["email_id"])).Order());
     }
 
+    /// <summary>There the letter of that number is another one.</summary>
+    [Fact]
+    public void AGiftIsOnlyAskedForAtItsServer()
+    {
+        FakeServer.Forget("email_user_claim_gift");
+        DataLoginUtils.SyncLastTime = "2026/05/20 12:00:00 home-1001";
+        APIServerManager.SendPostAPI(new APIUserClaimGift(311, [tenGems]));
+        WaitForSave();
+        foreach (var (server, asked) in ((string, int)[])[("away-1001", 1), ("home-1001", 2)])
+        {
+            DataLoginUtils.SyncLastTime = $"2026/05/20 12:00:00 {server}";
+            Unanswered.AskAgain();
+            WaitForSave();
+            Assert.Equal(asked, FakeServer.Asked.Count);
+        }
+    }
+
     /// <summary>The connection is there again, and with it the gift, before the player taps "Try again".</summary>
     [Fact]
     public void WhatHasArrivedMeanwhileCountsAsAnswered()

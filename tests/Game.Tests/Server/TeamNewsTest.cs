@@ -58,6 +58,17 @@ public sealed class TeamNewsTest : GameTest
         Assert.Equal(wanted with { id = 5, owner_id = 1001, join_status = 0 }, SocialDataManager.GetMyTeamData());
     }
 
+    /// <summary>The answer was on its way when the former one signed out.</summary>
+    [Fact]
+    public void NobodyIsInTheTeamOfAnother()
+    {
+        FakeServer.Answer("team_me", """{"team_info":"{\"id\":5,\"join_status\":0}","mem":"[]"}""");
+        Known.LoadTeamDatas();
+        EventManager.RaiseLogoutEvent();
+        Step(0.1f);
+        Assert.Equal((0, null), (DataLoginUtils.SyncTeamId, Known.teamData));
+    }
+
     /// <summary>Whoever has taken back his wish isn't refused.</summary>
     [Theory]
     [InlineData(true, false)]
