@@ -201,6 +201,7 @@ public sealed class MailboxTest : GameTest
         GameSetting.datas = [new(9, email_type: EMAIL_TYPE.GIFT, sent_by: "Social", content: "A life for you from Leo", gift: OneLife, expire_time: expires)];
         var tab = UIController.Instance.Node.AddChild(new SocialMail(880, 420));
         Step();
+        Assert.Contains(tab.FindAll<Label>(), static label => label.Text == "Leo");
         tab.FindAll<TextButton>().Single().Tap();
         Step(0.5f);
         Assert.Equal(reason is null ? lives + 1 : lives, GameConstan.GetHeart());

@@ -57,6 +57,28 @@ public sealed class LoadingNewTest : GameTest
     }
 
     [Fact]
+    public void ATipAndADishAreAlwaysThere()
+    {
+        var tips = new HashSet<string>();
+        var label = new Label("", Looks.Number, 1050, 76) { Components = { new ControlLoading() } };
+        App.Stage.Root.Children.Add(label);
+        Step();
+        for (var look = 0; look < 1000; look++)
+        {
+            label.IsActive = !label.IsActive;
+            tips.Add(label.Text);
+        }
+        Assert.Equal(Enumerable.Range(1, 30).Select(static tip => Texts.Of($"Tips/Tip{tip}")).Order(), tips.Order());
+
+        foreach (var (restaurant, level) in ((int, int)[])[(1, 1), (2, 4), (2, 18), (2, 25), (4, 34), (4, 42), (4, 44), (8, 95)])
+        {
+            (GameSetting.IDWorldMap, GameSetting.IDRestaurant) = (1, restaurant);
+            GameData.OnSetLevelUnlock(1, level);
+            for (var look = 0; look < 100; look++) Assert.InRange(RandomFoodLoading.Choose(isFromMap: false), 0, 8);
+        }
+    }
+
+    [Fact]
     public void TheLogoStandsAboveTheDish()
     {
         var screen = new LoadingScreen();
