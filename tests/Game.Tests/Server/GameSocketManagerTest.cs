@@ -147,7 +147,8 @@ public sealed class GameSocketManagerTest : GameTest
         EventManager.onTeamHasRemoveEvent += ids => heard += $"gone {string.Join(',', ids)}";
         EventManager.onGetRequestTimeEvent += (boost, heart, _) => heard += $"ask for a booster at {boost.Hour}, for lives at {heart.Hour}";
         EventManager.onAcceptOrRejectEvent += isIn => heard += isIn ? "let in" : "turned away";
-        EventManager.onGetChatCurrentMsgEvent += rows => heard += $"so far {string.Join(',', rows.Select(static row => $"{row.request_id} by {row.fullname}"))}";
+        EventManager.onGetChatCurrentMsgEvent += rows =>
+            heard += $"so far {string.Join(',', rows.Select(static row => $"{row.request_id} by {row.fullname}"))}";
         FakeServer.Answer("user_data_get_list_id", """{"12":{"fullname":"Zoë"}}""");
         FakeServer.Answer("email_user_get_list", "[]");
         EventManager.onMailEvent += () => heard += "a letter";

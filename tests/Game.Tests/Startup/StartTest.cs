@@ -230,7 +230,9 @@ public sealed class StartTest : ServerTest
         GameData.OnSetLevelUnlock(1, 2);
         ListUrl.Server = Server.Address;
         Server.Write(VersionPath, Text("""{ "db": "2" }"""));
-        Server.Write(DatabasePath, ContentServer.Zip(("Database/Version.json", Text($$"""{ "Version": "{{version}}", "State": "ON", "ForceUpdate": "{{(isForced ? "YES" : "NO")}}" }"""))));
+        var force = isForced ? "YES" : "NO";
+        Server.Write(DatabasePath, ContentServer.Zip(
+            ("Database/Version.json", Text($$"""{ "Version": "{{version}}", "State": "ON", "ForceUpdate": "{{force}}" }"""))));
         await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1 || App.Stage.Root.FindFirst<CheckNewVersion>() is not null);
         Assert.Equal(isOffered, App.Stage.Root.FindFirst<CheckNewVersion>() is not null);
         // Whoever closes the window doesn't want it now. A game that is too old doesn't go on.
