@@ -36,6 +36,13 @@ public sealed class LoginTest : GameTest
         Assert.Equal((1001, "Zoë", 0), (DataLoginUtils.SyncUserId, DataLoginUtils.SyncFullName, DataLoginUtils.SyncLoginType));
         Assert.Equal(2, GameSetting.OwnProfile.avatar_frame);
         Assert.Equal(new DateTime(2026, 5, 21, 8, 0, 0), TimeUtils.GetStableServerTime(), TimeSpan.FromSeconds(15));
+
+        // The next time it begins anew.
+        FakeServer.Forget("user_login_by_device_id");
+        var worked = Logins;
+        Login.Begin();
+        Step(7);
+        Assert.Equal(worked + 2, Logins);
     }
 
     /// <summary>Otherwise his team would stand in no country's ranking, and he would see none.</summary>
@@ -96,10 +103,10 @@ public sealed class LoginTest : GameTest
         // Also there the next name that he chooses is the newest.
         var before = DataManager.m_DataSocial.Chosen.At;
         FakeServer.Answer("user_change_profile");
-        SocialDataManager.ChangeProfile(1, "Zoë", "");
+        SocialDataManager.ChangeProfile(3, "Zoë", "");
         Assert.True(DataManager.m_DataSocial.Chosen.At > before);
         Step(1);
-        Assert.Equal("Zoë", GameSetting.OwnProfile.fullname);
+        Assert.Equal(("Zoë", 3), (GameSetting.OwnProfile.fullname, DataManager.m_DataSocial.avatarId));
     }
 
     [Fact]

@@ -26,6 +26,17 @@ public sealed class MailboxTest : GameTest
         Assert.Equal(25, GameConstan.GetGem());
     }
 
+    /// <summary>When he tapped he had room for them.</summary>
+    [Fact]
+    public void LivesOfALetterAreNotLostWhenOthersHaveGrownBack()
+    {
+        GameConstan.SetHeart(5);
+        FakeServer.Answer("email_user_claim_gift");
+        APIServerManager.SendPostAPI(new APIUserClaimGift(1, [new GameRewardItem((int)REWARD_TYPE.Heart, 2)]));
+        Step(1);
+        Assert.Equal(7, GameConstan.GetHeart());
+    }
+
     [Theory]
     [InlineData(REWARD_TYPE.Coins)]
     [InlineData(REWARD_TYPE.keys)]

@@ -91,6 +91,18 @@ public sealed class SendPostAPITest : GameTest
         Assert.Single(FakeServer.Asked);
     }
 
+    /// <summary>Somebody else has signed in while it was on its way.</summary>
+    [Fact]
+    public void NobodyHearsTheAnswerToAnother()
+    {
+        FakeServer.Answer("test_search", "[]");
+        var heard = "";
+        APIServerManager.SendPostAPI(new Search("soup"), _ => heard += "answer", () => heard += "none", retry: true);
+        (DataLoginUtils.SyncLoginType, DataManager.m_DataSocial.fbId) = (1, "local-2");
+        Step(0.1f);
+        Assert.Equal(("none", null), (heard, UINoInternetHandle.Instance));
+    }
+
     /// <summary>Over a real connection: the form as the server wants it, and an answer that never comes.</summary>
     [Fact]
     public async Task TheFormBeginsWithWhoAsks()

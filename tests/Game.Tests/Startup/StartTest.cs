@@ -201,7 +201,7 @@ public sealed class StartTest : ServerTest
         var services = typeof(GameServices).Assembly.GetTypes().Select(static type => type.BaseType)
             .Where(static type => type is { IsConstructedGenericType: true } && type.GetGenericTypeDefinition() == typeof(SingletonPersistent<>));
         Assert.All(services, static service => Assert.NotNull(service!.GetProperty("Instance")!.GetValue(null)));
-        Assert.True(DataUtils.HasKey(PlayerPrefKey.LAST_TIME_LOGIN));
+        Assert.True(DataUtils.HasKey(PlayerPrefKey.LAST_TIME_LOGIN) && Login.Network is not null);
     }
 
     [Fact]
