@@ -81,6 +81,39 @@ public sealed class LifeTest : GameTest
         }
     }
 
+    [Fact]
+    public void ARopeEndsAtTheBoatWhereverThatDrifts()
+    {
+        var boat = App.Stage.Root.AddChild(new Node { Position = new Vector2(300, -40) });
+        var rope = App.Stage.Root.AddChild(new Node
+        {
+            Size = new Vector2(100, 3), Pivot = Spot.Left, Position = new Vector2(100, 60), Components = { new RotateToTarget(boat, new Vector2(-20, 5)) },
+        });
+        boat.MoveTo(260, 90, 9);
+        for (var tenth = 0; tenth < 12; tenth++)
+        {
+            Step(0.1f);
+            Assert.Equal(0, Vector2.Distance(boat.StagePosition + new Vector2(-20, 5), rope.ToStage(new Vector2(100, 0))), 1f);
+        }
+    }
+
+    /// <summary>From lamp to lamp: it shines in none of the gaps between them.</summary>
+    [Fact]
+    public void ALightOnAGridGoesInSteps()
+    {
+        var lamps = App.Stage.Root.AddChild(new Node { Position = new Vector2(7, 11) });
+        var light = lamps.AddChild(new Node { Position = new Vector2(5, 40), Components = { new AutoSnap(new Vector2(0, 20), lamps) } });
+        light.MoveYTo(-40, 1).Ease(Ease.Linear);
+        var places = new List<Vector2>();
+        for (var frame = 0; frame < 70; frame++)
+        {
+            Step();
+            places.Add(light.Position);
+        }
+        Assert.Equal([40, 20, 0, -20, -40], places.Select(static place => MathF.Round(place.Y, 2)).Distinct());
+        Assert.All(places, static place => Assert.Equal(5, place.X, 0.01f));
+    }
+
     [Theory]
     [InlineData("garden/fountain-1", true)]
     [InlineData("garden/bench-1", false)]
