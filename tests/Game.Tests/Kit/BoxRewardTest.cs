@@ -1,0 +1,72 @@
+namespace Zestova.Game.Tests.Kit;
+
+public sealed class BoxRewardTest : GameTest
+{
+    private Story? story;
+
+    /// <summary>When the player taps, and what he reads and hears of five gems, 70 coins, three cupcakes and half an hour of lives.</summary>
+    public static TheoryData<float[], string> Boxes => new()
+    {
+        {
+            [4], """
+            0.25 "Rewards" "100" "10" "5" "Full" show-iap
+            1.00 snd_BtnNormal
+            1.75 "70" "x3" "5" Magic
+            2.00 "30 min"
+            2.50 "Tap to continue"
+            tap
+            4.25 "11" -"Rewards" -"70" -"x3" -"30 min" -"Tap to continue" -"5" snd_CoinClick snd_DiamondAdd
+            4.50 "12" "117" "29:55" -"100" -"10" -"5" -"Full" snd_CoinRun snd_DiamondGain
+            4.75 "14" "161" "14" -"12" -"117" -"11" snd_DiamondGain
+            closed
+            5.00 "170" "15" "29:54" "Rewards" -"14" -"161" -"14" -"29:55" show-iap
+            5.75 snd_BtnNormal
+            6.00 "29:53" -"29:54"
+            6.50 "x1" Magic
+            7.00 "29:52" "Tap to continue" -"29:53"
+            """
+        },
+        {
+            [0.2f, 0.3f], """
+            tap
+            0.25 "Rewards" "100" "10" "5" "Full" Magic show-iap
+            tap
+            0.50 "70" "x3" "30 min" "5"
+            0.75 "11" -"Rewards" -"70" -"x3" -"30 min" -"5" snd_CoinClick snd_DiamondAdd
+            1.00 "109" "11" "29:58" -"100" -"10" -"5" -"Full" snd_CoinRun snd_DiamondGain
+            1.25 "13" "157" "14" -"11" -"109" -"11" snd_DiamondGain
+            closed
+            1.50 "170" "15" "Rewards" -"13" -"157" -"14" show-iap
+            2.00 "29:57" -"29:58"
+            2.50 snd_BtnNormal
+            3.00 "29:56" "x1" -"29:57" Magic
+            """
+        },
+    };
+
+    protected override void Stepped() => story?.Look();
+
+    /// <summary>The box of a present follows.</summary>
+    [Theory]
+    [MemberData(nameof(Boxes))]
+    public void ABoxOpensAndAllOfItFliesToItsPlace(float[] taps, string told)
+    {
+        DataManager.m_DataCurrency.Gems = 10;
+        AddCoins(100 - GameConstan.GetCoin());
+        Step();
+        story = new Story();
+        Prize[] prizes = [(REWARD_TYPE.Gems, 5), (REWARD_TYPE.Coins, 70), (REWARD_TYPE.Cupcake, 3), (REWARD_TYPE.HeartIntiny, 30)];
+        BoxReward2020.Show(Rewards.Grant(prizes, "test"), () => story.Tell("closed"));
+        BoxReward2020.Show([(REWARD_TYPE.DoubleCoins, 1)]);
+        var passed = 0f;
+        foreach (var tap in taps)
+        {
+            Step(tap - passed);
+            passed = tap;
+            story.Tell("tap");
+            BoxReward2020.Instance!.Close();
+        }
+        Step(3);
+        Assert.True(told == story.ToString(), $"It goes like this now:\n{story}");
+    }
+}

@@ -1,0 +1,92 @@
+namespace Zestova.Game.Tests.Kit;
+
+/// <summary>Short words that come with a tap and go by themselves.</summary>
+public sealed class ExplanationsTest : GameTest
+{
+    /// <summary>"coin" and "card" are explained, "gift" shows what is in it; "ground" is anything else. Below each tap stands what is read some seconds later.</summary>
+    [Theory]
+    [InlineData("coin 0.1, coin 1", "Coin", "Coin")]
+    [InlineData("coin 1, coin 0.1, coin 1", "Coin", "", "Coin")]
+    [InlineData("coin 1, card 1, card 1, card 1", "Coin", "Card", "", "Card")]
+    [InlineData("coin 1, ground 0.5, coin 1, ground 4", "Coin", "", "Coin", "")]
+    [InlineData("coin 1.7", "Coin")]
+    [InlineData("coin 2.2", "")]
+    [InlineData("gift 0.1, gift 1, gift 1, gift 1", "x7", "x7", "", "x7")]
+    [InlineData("gift 1, coin 1, gift 1, gift 6", "x7", "Coin", "x7", "")]
+    [InlineData("gift 4.5, ground 1", "x7", "")]
+    public void OneIsReadAtATimeAndATapOnTheSameTakesItAway(string taps, params string[] read)
+    {
+        Notice.Show("", "");
+        Step(1);
+        var window = App.Stage.Root.FindFirst<Notice>()!.Node;
+        var things = new Dictionary<string, Node>();
+        foreach (var (name, x) in ((string, float)[])[("coin", -400), ("card", 0), ("gift", 400), ("ground", 600)])
+        {
+            var thing = things[name] = window.AddChild(new Button("ui/row", null, 60, 60) { Position = new Vector2(x, 250) });
+            if (name != "ground") ((Button)thing).Tapped = () => Explain(thing, name);
+        }
+        var seen = new List<string>();
+        foreach (var tap in taps.Split(", "))
+        {
+            var words = tap.Split(' ');
+            Tap(things[words[0]], float.Parse(words[1]));
+            seen.Add(string.Join(' ', App.Stage.Root.FindAll<PopupBase>()
+                .Where(static bubble => bubble is UIWarningHandle or ReviewRewardMSB && bubble.Node.IsAwake)
+                .Select(static bubble => bubble.Node.FindFirst<Label>()!.Text)));
+        }
+        Assert.Equal(read, seen);
+
+        static void Explain(Node thing, string name)
+        {
+            if (name == "gift") ReviewRewardMSB.Show(thing, [(REWARD_TYPE.Cupcake, 7)]);
+            else Bubble.Toggle(thing, name == "coin" ? "Coin" : "Card");
+        }
+    }
+
+    [Fact]
+    public void AnExplanationGoesWithWhatItWasSaidOf()
+    {
+        Notice.Show("", "");
+        Step(1);
+        var window = App.Stage.Root.FindFirst<Notice>()!.Node;
+        var list = window.AddChild(new ScrollView(new Node { Size = new Vector2(100, 800) }, 100, 400));
+        var row = list.Content.AddChild(new Node { Size = new Vector2(50) });
+        Action[] ends = [() => list.ScrollTo(50), () => row.IsActive = false];
+        foreach (var end in ends)
+        {
+            row.IsActive = true;
+            Bubble.Toggle(row, "Coin");
+            Step(1);
+            var bubble = App.Stage.Root.FindAll<UIWarningHandle>().Single(static bubble => bubble.Node.IsAwake);
+            end();
+            Step(0.1f);
+            Assert.False(bubble.Node.IsAwake);
+            Step(1);
+        }
+    }
+
+    /// <summary>They drift away from what was tapped, on the screen, and stay until they are read. Those of a second tap take their place.</summary>
+    [Theory]
+    [InlineData(TipDirection.Up, 0, 40)]
+    [InlineData(TipDirection.Down, 0, -40)]
+    [InlineData(TipDirection.Left, -40, 0)]
+    [InlineData(TipDirection.Right, 40, 0)]
+    public void ATipDriftsAwayAndIsAlone(TipDirection direction, float x, float y)
+    {
+        var button = App.Stage.Root.AddChild(new Node { Position = new Vector2(600, 100), Size = new Vector2(60) });
+        TipText.CreateSocialError("The first tap", button, direction);
+        Step(0.1f);
+        var words = new string('m', 60);
+        TipText.Create(words, button, direction);
+        Step();
+        var tip = App.Stage.Root.FindAll<TipText>().Single().Node;
+        Assert.Equal((words, "social/notice-good"), (tip.FindFirst<Label>()!.Text, tip.FindFirst<Picture>()!.Source));
+        Assert.InRange(tip.X + (tip.Children[0].Width / 2), 500, 632);
+        var from = tip.Position;
+        Step(3.5f);
+        Assert.Equal(0, Vector2.Distance(from + new Vector2(x, y), tip.Position), 1.5f);
+        Assert.Equal((1, 1), (tip.Opacity, tip.Zoom));
+        Step(1);
+        Assert.True(tip.IsDestroyed);
+    }
+}
