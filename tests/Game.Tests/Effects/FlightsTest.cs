@@ -49,6 +49,21 @@ public sealed class FlightsTest : GameTest
         }
     }
 
+    [Fact]
+    public void InTheNextSceneThingsFlyAgain()
+    {
+        var landed = 0;
+        for (var scene = 0; scene < 2; scene++)
+        {
+            Scenes.Open(GameConstan.id_map1);
+            Step(0.1f);
+            Effects.MoveEffectDuration(EffectName.CoinFly, from, to, 0.3f, () => landed++);
+            Assert.True(Effects.ParentEffect.Children[^1].IsAwake);
+            Step(0.5f);
+        }
+        Assert.Equal(2, landed);
+    }
+
     /// <summary>Food flies on a bow to the left of its way, and takes a fifth longer than its time.</summary>
     [Fact]
     public void FoodFliesOnABow()

@@ -19,7 +19,7 @@ public sealed class BoxRewardTest : GameTest
             4.50 "12" "117" "29:55" -"100" -"10" -"5" -"Full" snd_CoinRun snd_DiamondGain
             4.75 "14" "161" "14" -"12" -"117" -"11" snd_DiamondGain
             closed
-            5.00 "170" "15" "29:54" "Rewards" -"14" -"161" -"14" -"29:55" show-iap
+            5.00 "170" "15" "29:54" "Rewards" "OK" -"14" -"161" -"14" -"29:55" show-iap
             5.75 snd_BtnNormal
             6.00 "29:53" -"29:54"
             6.50 "x1" Magic
@@ -36,7 +36,7 @@ public sealed class BoxRewardTest : GameTest
             1.00 "109" "11" "29:58" -"100" -"10" -"5" -"Full" snd_CoinRun snd_DiamondGain
             1.25 "13" "157" "14" -"11" -"109" -"11" snd_DiamondGain
             closed
-            1.50 "170" "15" "Rewards" -"13" -"157" -"14" show-iap
+            1.50 "170" "15" "Rewards" "OK" -"13" -"157" -"14" show-iap
             2.00 "29:57" -"29:58"
             2.50 snd_BtnNormal
             3.00 "29:56" "x1" -"29:57" Magic
@@ -46,7 +46,7 @@ public sealed class BoxRewardTest : GameTest
 
     protected override void Stepped() => story?.Look();
 
-    /// <summary>The box of a present follows.</summary>
+    /// <summary>Another one follows, which says what it is for.</summary>
     [Theory]
     [MemberData(nameof(Boxes))]
     public void ABoxOpensAndAllOfItFliesToItsPlace(float[] taps, string told)
@@ -57,7 +57,7 @@ public sealed class BoxRewardTest : GameTest
         story = new Story();
         Prize[] prizes = [(REWARD_TYPE.Gems, 5), (REWARD_TYPE.Coins, 70), (REWARD_TYPE.Cupcake, 3), (REWARD_TYPE.HeartIntiny, 30)];
         BoxReward2020.Show(Rewards.Grant(prizes, "test"), () => story.Tell("closed"));
-        BoxReward2020.Show([(REWARD_TYPE.DoubleCoins, 1)]);
+        BoxReward2020.Show([(REWARD_TYPE.DoubleCoins, 1)], from: "OK");
         var passed = 0f;
         foreach (var tap in taps)
         {
