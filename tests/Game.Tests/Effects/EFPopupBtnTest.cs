@@ -17,7 +17,7 @@ public sealed class EFPopupBtnTest : GameTest
         var popup = App.Stage.Root.AddChild(new Node { Children = { part }, Components = { entrance } });
         Step(0.35f);
         popup.IsActive = false;
-        Assert.Equal((place, new Vector2(0.8f)), (part.Position, part.Scale));
+        Assert.Equal((place, new Vector2(0.8f), 1), (part.Position, part.Scale, part.Opacity));
 
         popup.IsActive = true;
         Step(0.3f);
@@ -25,6 +25,22 @@ public sealed class EFPopupBtnTest : GameTest
         Step(2.5f);
         Assert.Equal((place, new Vector2(0.8f), 1, 0), (part.Position, part.Scale, part.Opacity, part.Rotation));
         Assert.Equal(Vector2.One, popup.Scale);
+    }
+
+    /// <summary>The row has moved it since: the button beside it has gone.</summary>
+    [Fact]
+    public void AButtonThatComesAgainStandsWhereItsRowPutsIt()
+    {
+        var (gone, stays) = (new Node { Size = new Vector2(80, 30) }, new Node { Size = new Vector2(80, 30) });
+        var entrance = new EFPopupBtn { Btn = [new PopupPart(stays, MoveType.FaceIn_Out, 0.1f)] };
+        var popup = App.Stage.Root.AddChild(new Node { Children = { new Row { Children = { gone, stays } } }, Components = { entrance } });
+        Step(1);
+        gone.IsActive = false;
+        Step(0.1f);
+        popup.IsActive = false;
+        popup.IsActive = true;
+        Step(1);
+        Assert.Equal(0, stays.X);
     }
 
     [Fact]

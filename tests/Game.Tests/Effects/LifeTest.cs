@@ -14,6 +14,8 @@ public sealed class LifeTest : GameTest
         for (var leg = 0; leg < 6; leg++)
         {
             Step(15);
+            // It is told so whenever the map is shown.
+            if (leg % 2 == 0) drift.SetPosRanDom();
             Assert.InRange(bubble.X, 150, 450);
             Assert.InRange(bubble.Y, 50, 150);
             places.Add(bubble.Position);
@@ -51,6 +53,12 @@ public sealed class LifeTest : GameTest
         bubble.Fill(true);
         Step(0.1f);
         Assert.Equal((true, "jiggle"), (gift.IsActive, gift.Clip));
+        // The next one comes while it still pops.
+        bubble.Fill(false);
+        Step(0.1f);
+        bubble.Fill(true);
+        Step(1);
+        Assert.True(gift.IsActive);
     }
 
     [Fact]
@@ -64,6 +72,16 @@ public sealed class LifeTest : GameTest
         Assert.NotEqual(0, view.Node.Y);
         Step(2);
         Assert.Equal(new Vector2(200, 0), view.Node.Position);
+
+        view.SetPosition(50, 0);
+        view.Shake(9, 7, 420);
+        Step(2);
+        Assert.Equal(new Vector2(50, 0), view.Node.Position);
+        view.Shake(9, 7, 420);
+        Step(0.1f);
+        view.Move(100, 0);
+        Step(2);
+        Assert.Equal(new Vector2(150, 0), view.Node.Position);
     }
 
     [Fact]

@@ -19,4 +19,20 @@ public sealed class BackpackTest : GameTest
         Step(0.4f);
         Assert.Empty(App.Stage.Root.FindAll<Backpack>());
     }
+
+    /// <summary>It went while the next one was on its way.</summary>
+    [Fact]
+    public void StaysForWhatFollows()
+    {
+        var cells = App.Stage.Root.AddChild(new Row { Children = { new ItemRewardPopup(REWARD_TYPE.Cupcake, 1), new ItemRewardPopup(REWARD_TYPE.Cupcake, 1) } });
+        List<float> sizes = [];
+        foreach (var cell in cells.FindAll<ItemRewardPopup>())
+        {
+            cell.FlyCopy(() => sizes.Add(App.Stage.Root.FindAll<Backpack>().Single().Zoom));
+            Step(0.6f);
+        }
+        Assert.Equal([1, 1], sizes);
+        Step(1.5f);
+        Assert.Empty(App.Stage.Root.FindAll<Backpack>());
+    }
 }

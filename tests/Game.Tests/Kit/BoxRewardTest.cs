@@ -10,8 +10,9 @@ public sealed class BoxRewardTest : GameTest
         {
             [4], """
             0.25 "Rewards" "100" "10" "5" "Full" show-iap
+            0.75 "box-1"
             1.00 snd_BtnNormal
-            1.75 "70" "x3" "5" Magic
+            1.75 "70" "x3" "5" -"box-1" Magic
             2.00 "30 min"
             2.50 "Tap to continue"
             tap
@@ -20,9 +21,11 @@ public sealed class BoxRewardTest : GameTest
             4.75 "14" "161" "14" -"12" -"117" -"11" snd_DiamondGain
             closed
             5.00 "170" "15" "29:54" "Rewards" "OK" -"14" -"161" -"14" -"29:55" show-iap
+            5.50 "box-1"
             5.75 snd_BtnNormal
             6.00 "29:53" -"29:54"
             6.50 "x1" Magic
+            6.75 -"box-1"
             7.00 "29:52" "Tap to continue" -"29:53"
             """
         },
@@ -37,9 +40,10 @@ public sealed class BoxRewardTest : GameTest
             1.25 "13" "157" "14" -"11" -"109" -"11" snd_DiamondGain
             closed
             1.50 "170" "15" "Rewards" "OK" -"13" -"157" -"14" show-iap
-            2.00 "29:57" -"29:58"
+            2.00 "29:57" "box-1" -"29:58"
             2.50 snd_BtnNormal
             3.00 "29:56" "x1" -"29:57" Magic
+            3.25 -"box-1"
             """
         },
     };
@@ -68,5 +72,31 @@ public sealed class BoxRewardTest : GameTest
         }
         Step(3);
         Assert.True(told == story.ToString(), $"It goes like this now:\n{story}");
+    }
+
+    [Fact]
+    public void WhereNothingWasPaidNoBoxOpens()
+    {
+        var closed = 0;
+        BoxReward2020.Show([(REWARD_TYPE.Gems, 0)], () => closed++);
+        Step();
+        Assert.Equal((1, null), (closed, BoxReward2020.Instance));
+    }
+
+    /// <summary>Whoever was away for long gets much at once.</summary>
+    [Fact]
+    public void ManyRewardsHaveRoomBesideEachOther()
+    {
+        BoxReward2020.Show([.. Enumerable.Range(0, 18).Select(static number => new Prize(REWARD_TYPE.Gems, number + 1))]);
+        Step(0.6f);
+        BoxReward2020.Instance!.Close();
+        Step(3);
+        var places = BoxReward2020.Instance.Node.FindAll<ItemRewardPopup>().Select(static cell => cell.StagePosition).ToList();
+        Assert.Equal(18, places.Count);
+        Assert.All(places, place =>
+        {
+            Assert.True(place is { X: > -560 and < 560, Y: > -215 and < 175 }, $"{place}");
+            Assert.Single(places, other => Vector2.Distance(place, other) < 95);
+        });
     }
 }

@@ -3,7 +3,7 @@ namespace Zestova.Game.Tests.Kit;
 /// <summary>Short words that come with a tap and go by themselves.</summary>
 public sealed class ExplanationsTest : GameTest
 {
-    /// <summary>"coin" and "card" are explained, "gift" shows what is in it; "ground" is anything else. Below each tap stands what is read some seconds later.</summary>
+    /// <summary>"coin" and "card" are explained, "gift" shows what is in it; "ground" is anything else. After each tap stands what is read then.</summary>
     [Theory]
     [InlineData("coin 0.1, coin 1", "Coin", "Coin")]
     [InlineData("coin 1, coin 0.1, coin 1", "Coin", "", "Coin")]
@@ -51,7 +51,7 @@ public sealed class ExplanationsTest : GameTest
         var window = App.Stage.Root.FindFirst<Notice>()!.Node;
         var list = window.AddChild(new ScrollView(new Node { Size = new Vector2(100, 800) }, 100, 400));
         var row = list.Content.AddChild(new Node { Size = new Vector2(50) });
-        Action[] ends = [() => list.ScrollTo(50), () => row.IsActive = false];
+        Action[] ends = [() => list.ScrollTo(50), () => row.IsActive = false, static () => Notice.Show("", "")];
         foreach (var end in ends)
         {
             row.IsActive = true;
@@ -63,6 +63,33 @@ public sealed class ExplanationsTest : GameTest
             Assert.False(bubble.Node.IsAwake);
             Step(1);
         }
+    }
+
+    /// <summary>In each corner of the screen, and in its middle.</summary>
+    [Theory]
+    [InlineData(-600, 200)]
+    [InlineData(0, 0)]
+    [InlineData(600, -300)]
+    public void WhatIsExplainedIsSeenBesideItsExplanation(float x, float y)
+    {
+        var chest = App.Stage.Root.AddChild(new Node { Position = new Vector2(x, y), Size = new Vector2(60) });
+        Action[] explanations =
+        [
+            () => Bubble.Toggle(chest, "A long explanation of what is in it"),
+            () => ReviewRewardMSB.Show(chest, [(REWARD_TYPE.Gems, 100), (REWARD_TYPE.HeartIntiny, 90), (REWARD_TYPE.Cupcake, 7)]),
+        ];
+        foreach (var explain in explanations)
+        {
+            explain();
+            Step(1);
+            var board = App.Stage.Root.FindAll<Picture>().Single(static picture => picture.IsAwake && picture.Source == "ui/tooltip");
+            var size = board.Size / 2;
+            Assert.InRange(Middle(board).X, size.X - 640, 640 - size.X);
+            Assert.InRange(Middle(board).Y - size.Y, y + 10, y + 70);
+        }
+        chest.Dismiss();
+        Step();
+        Assert.Null(ReviewRewardMSB.Instance);
     }
 
     /// <summary>They drift away from what was tapped, on the screen, and stay until they are read. Those of a second tap take their place.</summary>

@@ -12,7 +12,8 @@ public sealed class FireworksTest : GameTest
     {
         Templates.Prepare(path, "");
         var window = Templates.Create<UIPopup>(path, UIController.Instance.Node)!;
-        Step(3);
+        // The newest rocket has just burst.
+        Step(3.2f);
         var fireworks = window.Node.FindFirst<Fireworks>()!;
         Assert.Equal((true, true), (IsSeen(), IsHeard()));
         if (isTapped) window.Node.FindAll<TextButton>().Select(static button => button.Tapped!).FirstOrDefault(window.Close)();

@@ -10,4 +10,16 @@ public sealed class InfoRowTest : GameTest
         App.Stage.Root.Arrange();
         Assert.True(Middle(row.Word).X + (row.Word.Width / 2) < Middle(price).X - (price.Width / 2));
     }
+
+    [Fact]
+    public void ASwitchAlsoHearsItsWord()
+    {
+        var changes = new List<bool>();
+        var toggle = new Toggle(true, changes.Add);
+        var row = App.Stage.Root.AddChild(new InfoRow("ui/sound", "Sound", 396, 86, toggle));
+        Step();
+        Tap(row.Word, 0.5f);
+        Tap(toggle, 0.5f);
+        Assert.Equal([false, true], changes);
+    }
 }

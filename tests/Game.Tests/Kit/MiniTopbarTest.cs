@@ -289,15 +289,17 @@ public sealed class MiniTopbarTest : GameTest
             (MiniTopbar.Instance.imgCoin.Parent!.Y < 0, MiniTopbar.Instance.imgGem.Parent!.Y < 0, MiniTopbar.Instance.imgHeart.Parent!.Y < 0));
     }
 
-    [Fact]
-    public void CoinsAboveAnOfferOfGemsLeadToBundles()
+    [Theory]
+    [InlineData(true, TAB_IAP.BUNDLES)]
+    [InlineData(false, TAB_IAP.GEM)]
+    public void CountersAboveAnOfferOfGemsLeadToTheirPartOfTheStore(bool isCoins, TAB_IAP tab)
     {
         StoreDoor.Open(TAB_IAP.BOOST);
         Step(1);
         StoreDoor.OfferGems(20);
         Step(1);
-        Tap(MiniTopbar.Instance!.imgCoin, 1);
-        Assert.Equal((int)TAB_IAP.BUNDLES, ShopController.Instance!.Node.FindFirst<TabCard>()!.Shown);
+        Tap(isCoins ? MiniTopbar.Instance!.imgCoin : MiniTopbar.Instance!.imgGem, 1);
+        Assert.Equal((int)tab, ShopController.Instance!.Node.FindFirst<TabCard>()!.Shown);
     }
 
     /// <summary>The store opened over it, where nothing can be bought before the box has gone.</summary>

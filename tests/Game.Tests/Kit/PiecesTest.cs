@@ -36,10 +36,10 @@ public sealed class PiecesTest : GameTest
             """
         },
         {
-            "ListRow without", static () => new Line(14, hasArrow: false), """
+            "ListRow without", static () => new Line(4, hasArrow: false), """
             ui/row 0,0 800x80
             social/rank -349,3 58x58
-            "14" #7A451D -349,3 28x29
+            "4" #7A451D -349,3 14x29
             ui/icons/gift -278,3 50x50
             ui/icons/heart 258,3 36x36
             "12/30" #7A451D 317,3 67x29
@@ -68,29 +68,33 @@ public sealed class PiecesTest : GameTest
             """
         },
         {
-            "TabCard", static () => new TabCard(600, 200, [("Gems", "ui/icons/gem"), ("Coins", ""), ("A long word", "")], static page => new Label($"{page}"), first: 1), """
+            "TabCard", static () => new TabCard(
+                600, 200, [("Gems", "ui/icons/gem"), ("Coins", ""), ("A long word", "")], static page => new Label($"Page {page}"), first: 1), """
             ui/tab-off -188,125 174x66
             ui/icons/gem -227,127 36x36
             "Gems" -167,127 72x30
-            ui/tab-on -4,130 174x76
-            "Coins" #B86D37 -4,127 70x30
             ui/tab-off 184,125 181x66
             "A long word" 184,127 153x30
             ui/card 0,0 600x200
-            "1" 0,0 16x33
+            ui/tab-on -4,130 174x76
+            "Coins" #B86D37 -4,127 70x30
+            "Page 1" 0,0 93x33
             """
         },
         {
-            "Stepper", static () => Show(new Stepper(299, "ui/step", "ui/step", static _ => { }, icon: "ui/icons/gem"), static stepper => stepper.Show("12", hasLess: false)), """
+            "Stepper", static () => Show(
+                new Stepper(299, "ui/step", "ui/step", static _ => { }, icon: "ui/icons/gem"), static stepper => stepper.Show("12", hasLess: false)), """
             ui/row 0,0 299x72
             ui/icons/gem -22,3 38x38
             "12" 23,3 35x36
-            ui/step -112,3 48x50
+            ui/step (mirrored) -112,3 48x50
             ui/step 111,3 48x50
             """
         },
         {
-            "Choice", static () => new Choice(new Vector2(180, 60), 2, [Choice.Word("ui/icons/gem", "Gems", 180), Choice.Word("ui/icons/coin", "Coins", 180), new Picture("ui/icons/gift")], static _ => { }, first: 1), """
+            "Choice", static () => new Choice(
+                new Vector2(180, 60), 2, [Choice.Word("ui/icons/gem", "Gems", 180), Choice.Word("ui/icons/coin", "Coins", 180), new Picture("ui/icons/gift")],
+                static _ => { }, first: 1), """
             ui/row -94,33 180x60
             ui/icons/gem -133,36 34x34
             "Gems" #7A451D -72,36 66x27
@@ -144,7 +148,9 @@ public sealed class PiecesTest : GameTest
             """
         },
         {
-            "RewardRow", static () => RewardRow.Make([(REWARD_TYPE.Coins, 12_000), (REWARD_TYPE.HeartIntiny, 90), (REWARD_TYPE.NoAds, 1), (REWARD_TYPE.Card, 2), (REWARD_TYPE.keys, 1), (REWARD_TYPE.Gems, 0)]), """
+            "RewardRow", static () => RewardRow.Make(
+                [(REWARD_TYPE.Coins, 12_000), (REWARD_TYPE.HeartIntiny, 90), (REWARD_TYPE.NoAds, 1), (REWARD_TYPE.Card, 2), (REWARD_TYPE.keys, 1),
+                 (REWARD_TYPE.Gems, 0)]), """
             ui/row -264,66 120x120
             ui/icons/coin -264,82 65x65
             "12,000" -264,33 89x33
@@ -164,7 +170,8 @@ public sealed class PiecesTest : GameTest
             """
         },
         {
-            "MessagePanel", static () => MessagePanel.Make("News", "A few words", new Picture("title/icon", 150, 150), static () => { }, new TextButton("OK", "green", 220, 92)), """
+            "MessagePanel", static () => MessagePanel.Make(
+                "News", "A few words", new Picture("title/icon", 150, 150), static () => { }, new TextButton("OK", "green", 220, 92)), """
             ui/panel 0,0 700x434
             ui/ribbon 0,217 560x130
             "News" 0,232 144x60
@@ -183,6 +190,13 @@ public sealed class PiecesTest : GameTest
             "News" 150,92 134x56
             ui/close 446,54 72x72
             "A few words" #7A451D 150,-10 153x29
+            """
+        },
+        {
+            "high Panel", static () => Panel.Around("News", null, new Node { Size = new Vector2(500, 460) }), """
+            ui/panel 0,-32 640x588
+            ui/ribbon 0,262 560x130
+            "News" 0,277 144x60
             """
         },
         {
@@ -213,6 +227,15 @@ public sealed class PiecesTest : GameTest
             map/bar-plus 0,0 190x56
             "0" 6,0 13x27
             map/counter-coin -67,0 72x72
+            """
+        },
+        {
+            "CurrencyBar of lives that is full", static () => Show(new CurrencyBar("heart", static () => { }), static bar => _ = new HeartClock(bar, new Vector2(-172, 0))), """
+            map/bar 0,0 190x56
+            "5" 22,0 13x27
+            map/button-clock -150,0 88x28
+            "Full" #7A451D -150,0 31x20
+            map/counter-heart -67,0 72x72
             """
         },
         {

@@ -12,7 +12,9 @@ internal static class Plan
         return string.Join('\n', Seen(thing).Select(Tell).Where(static line => line.Length > 0));
     }
 
-    private static IEnumerable<Node> Seen(Node node) => node.IsAwake && node.Opacity > 0 ? node.Children.SelectMany(Seen).Prepend(node) : [];
+    // In drawing order.
+    private static IEnumerable<Node> Seen(Node node) =>
+        node.IsAwake && node.Opacity > 0 ? node.Children.OrderBy(static child => child.Order).SelectMany(Seen).Prepend(node) : [];
 
     private static string Tell(Node part)
     {
@@ -28,6 +30,7 @@ internal static class Plan
         // A label's box may be larger than its words.
         if (part is Label { TextSize: var words } text) (size, middle) = (words, middle + new Vector2((text.Align - 0.5f) * (part.Width - words.X), 0));
         var (one, other) = (part.ToStage(middle - (size / 2)), part.ToStage(middle + (size / 2)));
+        if (one.X > other.X) name += " (mirrored)";
         var (low, high) = (Vector2.Min(one, other), Vector2.Max(one, other));
         for (var node = part.Parent; node is not null; node = node.Parent)
         {

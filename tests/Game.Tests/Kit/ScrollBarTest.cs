@@ -48,4 +48,18 @@ public sealed class ScrollBarTest : GameTest
         Step(1);
         Assert.Equal(top - 195, Middle(thumb).Y, 1f);
     }
+
+    [Fact]
+    public void AListThatFitsStandsInTheMiddleWithoutABar()
+    {
+        var rows = new Node { Size = new Vector2(100, 300) };
+        var list = new ScrollView(rows, 100, 400);
+        var bar = new ScrollBar(list);
+        App.Stage.Root.Children.Add([list, bar]);
+        Step(0.1f);
+        Assert.Equal((0, ScrollBar.Side / 2), (bar.Opacity, list.X));
+        rows.Height = 500;
+        Step(0.1f);
+        Assert.Equal((1, 0), (bar.Opacity, list.X));
+    }
 }

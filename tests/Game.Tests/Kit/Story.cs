@@ -2,7 +2,9 @@ using Zestova.Engine.Sound;
 
 namespace Zestova.Game.Tests.Kit;
 
-/// <summary>What a player reads and hears in its order, told four times a second: the words that have come, those that have gone, and the sounds.</summary>
+/// <summary>
+/// What a player sees and hears in its order, told four times a second: the words and figures that have come, those that have gone, and the sounds.
+/// </summary>
 internal sealed class Story
 {
     private const int Frames = 15;
@@ -36,7 +38,10 @@ internal sealed class Story
     public override string ToString() => string.Join('\n', lines);
 
     private static List<string> Words() =>
-        [.. App.Stage.Root.FindAll<Label>().Where(static label => label.IsAwake && label.Text.Length > 0 && IsSeen(label)).Select(static label => label.Text)];
+    [
+        .. App.Stage.Root.FindAll<Node>().Where(static node => node.IsAwake && IsSeen(node))
+            .Select(static node => node is Label label ? label.Text : node is Figure figure ? figure.Name : "").Where(static word => word.Length > 0),
+    ];
 
     private static bool IsSeen(Node? node) => node is null || (node.Opacity > 0.1f && MathF.Abs(node.Scale.X) > 0.1f && IsSeen(node.Parent));
 

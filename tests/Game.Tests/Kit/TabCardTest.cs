@@ -17,4 +17,16 @@ public sealed class TabCardTest : GameTest
         }
         Assert.InRange(edge, 0, 1030);
     }
+
+    [Fact]
+    public void ATabThatIsOpenStaysAsItIs()
+    {
+        var card = App.Stage.Root.AddChild(new TabCard(600, 200, [("Gems", ""), ("Coins", "")], static _ => new Node()));
+        var page = card.Page;
+        card.Show(0);
+        Assert.Same(page, card.Page);
+        Step();
+        Tap(card.Tabs[1], 0.1f);
+        Assert.Equal((1, true), (card.Shown, page!.IsDestroyed));
+    }
 }

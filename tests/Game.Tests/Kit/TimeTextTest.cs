@@ -20,6 +20,10 @@ public sealed class TimeTextTest : GameTest
     [InlineData("2.00:00:00", "2 days")]
     [InlineData("1.12:00:00", "36 h")]
     [InlineData("01:30:00", "1 h 30 min")]
+    [InlineData("00:01:00", "1 min")]
     [InlineData("00:00:03.5", "3.5 s")]
     public void ALengthIsWrittenWhole(string length, string text) => Assert.Equal(text, TimeText.Of(TimeSpan.Parse(length)));
+
+    [Fact]
+    public void HoursGoOnCountingAfterADay() => Assert.Equal("47:59:05", TimeText.Running(new TimeSpan(1, 23, 59, 5)));
 }
