@@ -23,7 +23,8 @@ internal sealed class Film(Node thing)
     {
         var isEven = looks.TrueForAll(static look => look[2] == look[3]);
         string[] names = ["x", "y", isEven ? "size" : "wide", isEven ? "" : "high", "turned", "seen", "filled"];
-        return string.Join(", ", names.Select(Tell).Where(static words => words.Length > 0));
+        var told = string.Join(", ", names.Select(Tell).Where(static words => words.Length > 0));
+        return thing.IsDestroyed ? $"{told}, gone" : told;
     }
 
     private string Tell(string name, int column)

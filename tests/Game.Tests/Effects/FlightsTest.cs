@@ -49,6 +49,29 @@ public sealed class FlightsTest : GameTest
         }
     }
 
+    /// <summary>Whatever screens ask for by name has sparks, also the second time.</summary>
+    [Fact]
+    public void EveryEffectIsSeenEachTime()
+    {
+        var names = typeof(EffectName).GetFields().Select(static field => (string)field.GetValue(null)!).Distinct().ToArray();
+        for (var round = 0; round < 2; round++)
+        {
+            foreach (var name in names) Effects.MoveEffectDotween(name, from, to, 0.5f);
+            Step(0.3f);
+            Assert.Equal(names, Effects.ParentEffect.Children.Select(static effect => effect.Name));
+            Assert.All(Effects.ParentEffect.FindAll<Particles>(), static sparks => Assert.True(sparks.HasLook, sparks.Path));
+            Step(3);
+        }
+    }
+
+    [Fact]
+    public void InTheSecondWorldItsOwnCoinsFly()
+    {
+        GameSetting.IDWorldMap = 2;
+        Effects.MoveEffectDuration(EffectName.CoinFly, from, to, 0.3f);
+        Assert.Equal(CoinPicture.In(2), Effects.ParentEffect.FindFirst<Picture>()!.Source);
+    }
+
     [Fact]
     public void InTheNextSceneThingsFlyAgain()
     {

@@ -142,11 +142,35 @@ public sealed class LifeTest : GameTest
         Assert.Equal(["x5", "+12"], FlyEffectComobo.Show(default, step: 5, coins: 12).FindAll<Label>().Select(static label => label.Text));
 
     [Fact]
+    public void ALongerComboTakesThePlaceOfTheLastOneAtTheSameGuest()
+    {
+        var (first, other) = (FlyEffectComobo.Show(default, step: 3, coins: 4), FlyEffectComobo.Show(new Vector2(200, 0), step: 4, coins: 6));
+        var second = FlyEffectComobo.Show(default, step: 5, coins: 9);
+        Step(0.2f);
+        Assert.Equal((0, 1, 1), (first.Opacity, other.Opacity, second.Opacity));
+    }
+
+    [Fact]
+    public void WhoeverHasSaidHisLineStandsThere()
+    {
+        var guide = App.Stage.Root.AddChild(new Figure("people/guide", "idle") { Components = { new UICharacterHandle() } });
+        Step();
+        guide.Play("say", loop: false);
+        Step(0.1f);
+        Assert.Equal("say", guide.Clip);
+        Step(guide.LengthOf("say"));
+        Assert.Equal("idle", guide.Clip);
+    }
+
+    [Fact]
     public void WordsLeadOnWhenAllOfThemStandThere()
     {
         var next = App.Stage.Root.AddChild(new Node());
         var text = App.Stage.Root.AddChild(new Label("Tap it: <b", Looks.Body));
-        text.Add(new UIEffect(next));
+        var typing = text.Add(new UIEffect(next));
+        Step(0.1f);
+        // He begins anew.
+        typing.Type();
         Step(0.1f);
         Assert.Equal(0, next.Opacity);
         Assert.InRange(text.LettersShown!.Value, 1, 9);

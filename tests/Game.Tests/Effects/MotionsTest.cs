@@ -78,7 +78,7 @@ public sealed class MotionsTest : GameTest
         { "ArrowAnim", static () => Put(new ArrowAnim(), static arrow => arrow.PlayAim()), "turned 0:14 0.2:0; real" },
         {
             "StarterPackControler", static () => Put(new StarterPackControler(), static board => board.closeStarterPack(static () => { })),
-            "size 0:1 0.1:1.09 0.2:0, seen 0.15:1 0.2:0; real"
+            "size 0:1 0.1:1.09 0.2:0, seen 0.15:1 0.2:0, gone; real"
         },
         {
             "Hop", static () => Put(static badge => badge.Hop(new Vector2(10, 20))),
@@ -93,7 +93,7 @@ public sealed class MotionsTest : GameTest
         { "Swing", static () => Put(static sign => sign.Swing()), "turned 0:0 0.1:-4 0.2:3.5 0.3:-3 0.4:2.5 0.5:-2" },
         {
             "Careffect", static () => First(new Careffect(new(-128, 174), new(-256, 198), 0.26f, 0.16f), 0),
-            "x 0:-128.71 3:-256, y 0:174.13 3:198, wide 0:-0.26 3:-0.16, high 0:0.26 3:0.16, seen 2.95:1 3:0"
+            "x 0:-128.71 3:-256, y 0:174.13 3:198, wide 0:-0.26 3:-0.16, high 0:0.26 3:0.16, seen 2.95:1 3:0, gone"
         },
         { "ButterflyEffect", static () => First(new ButterflyEffect(), 30), "x 0:-818.16 6.95:-59.74, y 0:150.45 3.5:235.97 5.65:168.13 6.95:215.23" },
         {
@@ -102,12 +102,12 @@ public sealed class MotionsTest : GameTest
         },
         {
             "ExpressionsController", static () => Send(static () => ExpressionsController.Show(default)),
-            "y 0:0 1.5:110, size 0:0 0.1:1.19 0.25:0.78 0.4:0.94 0.55:0.89 0.65:0.91, seen 1.1:1 1.5:0"
+            "y 0:0 1.5:110, size 0:0 0.1:1.19 0.25:0.78 0.4:0.94 0.55:0.89 0.65:0.91, seen 1.1:1 1.5:0, gone"
         },
-        { "PlayYummy", static () => Send(static () => PlayYummy.PlayAnim(default)), "y 0:0 2:24, size 0:0 0.15:1.1 0.25:1, seen 1.7:1 2:0" },
+        { "PlayYummy", static () => Send(static () => PlayYummy.PlayAnim(default)), "y 0:0 2:24, size 0:0 0.15:1.1 0.25:1, seen 1.7:1 2:0, gone" },
         {
             "FlyEffectComobo", static () => Send(static () => FlyEffectComobo.Show(default, step: 5, coins: 12)),
-            "size 0:0.3 0.15:1.07 0.25:1 0.9:1 1.4:0.7, seen 1:1 1.4:0"
+            "size 0:0.3 0.15:1.07 0.25:1 0.9:1 1.4:0.7, seen 1:1 1.4:0, gone"
         },
         {
             "MoveEffectDuration", static () => Send(static () => Effects.MoveEffectDuration(EffectName.CoinFly, from, to, 0.5f)),
