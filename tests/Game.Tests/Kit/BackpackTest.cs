@@ -24,15 +24,27 @@ public sealed class BackpackTest : GameTest
     [Fact]
     public void StaysForWhatFollows()
     {
-        var cells = App.Stage.Root.AddChild(new Row { Children = { new ItemRewardPopup(REWARD_TYPE.Cupcake, 1), new ItemRewardPopup(REWARD_TYPE.Cupcake, 1) } });
+        var cupcake = App.Stage.Root.AddChild(new ItemRewardPopup(REWARD_TYPE.Cupcake, 1));
         List<float> sizes = [];
-        foreach (var cell in cells.FindAll<ItemRewardPopup>())
+        for (var number = 0; number < 2; number++)
         {
-            cell.FlyCopy(() => sizes.Add(App.Stage.Root.FindAll<Backpack>().Single().Zoom));
+            cupcake.FlyCopy(() => sizes.Add(App.Stage.Root.FindAll<Backpack>().Single().Zoom));
             Step(0.6f);
         }
         Assert.Equal([1, 1], sizes);
         Step(1.5f);
         Assert.Empty(App.Stage.Root.FindAll<Backpack>());
+    }
+
+    /// <summary>Medals have a place of their own.</summary>
+    [Theory]
+    [InlineData(REWARD_TYPE.Cupcake, 1)]
+    [InlineData(REWARD_TYPE.Medal, 0)]
+    public void APopupsOwnComesOnlyForWhatHasNoOtherPlace(REWARD_TYPE kind, float size)
+    {
+        var backpack = App.Stage.Root.AddChild(new Backpack());
+        backpack.Await([kind]);
+        Step(0.5f);
+        Assert.Equal(size, backpack.Zoom);
     }
 }

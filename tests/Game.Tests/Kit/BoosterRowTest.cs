@@ -25,4 +25,59 @@ public sealed class BoosterRowTest : GameTest
             _ => "",
         }).Where(static word => word.Length > 0)));
     }
+
+    /// <summary>
+    /// He owns one "Double coins" and one "Helping hand", which works already. A video has paid for "Cool pans", and "Easy combo" is still locked.
+    /// Below each tap stands what comes of it.
+    /// </summary>
+    [Fact]
+    public void ATapTakesABoosterPutsItBackOrLeadsToMore()
+    {
+        WorldMapScene.PlayedUpTo(60);
+        foreach (var number in BoosterRow.Numbers)
+            DataManager.m_DataCurrency.SetBooster(GameSetting.BoostOf(number), number is Booster.DoubleCoins or Booster.HelpingHand ? 1 : 0);
+        GameSetting.ChosenBoosts[Booster.CoolPans] = GameSetting.FreeBoosts[Booster.CoolPans] = true;
+        var news = new List<string>();
+        var row = App.Stage.Root.AddChild(new BoosterRow(number => news.Add($"buy {number}")) { Changed = () => news.Add("changed") });
+        Step();
+        var slots = row.FindAll<BoosterSlot>().ToDictionary(static slot => slot.Number);
+        slots[Booster.HelpingHand].ShowRunning();
+        foreach (var (number, outcome) in ((int, string)[])
+            [
+                (Booster.DoubleCoins, "changed, 1 3 are taken"), (Booster.DoubleCoins, "changed, 1 are taken"),
+                (Booster.CoolPans, "changed,  are taken"), (Booster.CoolPans, "buy 1, changed,  are taken"),
+                (Booster.TurboStove, "buy 6, changed,  are taken"), (Booster.HelpingHand, " are taken"),
+                (Booster.EasyCombo, "changed, Unlocks at level 9-1, Grand Boulevard,  are taken"),
+            ])
+        {
+            Tap(slots[number], 1);
+            news.AddRange(App.Stage.Root.FindAll<UIWarningHandle>().Select(static bubble => bubble.Text));
+            news.Add($"{string.Join(' ', BoosterRow.Numbers.Where(static number => GameSetting.ChosenBoosts[number]))} are taken");
+            Assert.Equal((number, outcome), (number, string.Join(", ", news)));
+            news.Clear();
+        }
+    }
+
+    /// <summary>Columns: what helps most in this level, how far he has come, and where the tag stands.</summary>
+    [Theory]
+    [InlineData(Booster.DoubleCoins, 60, Booster.DoubleCoins)]
+    [InlineData(Booster.DoubleCoins, 5, 0)]
+    [InlineData(Booster.HelpingHand, 60, 0)]
+    [InlineData(0, 60, 0)]
+    public void WhatHelpsMostHasATagUntilItIsTaken(int best, int level, int tagged)
+    {
+        WorldMapScene.PlayedUpTo(level);
+        GameSetting.Recommend_Boost = best;
+        var row = App.Stage.Root.AddChild(new BoosterRow(static _ => { }));
+        Step();
+        row.FindAll<BoosterSlot>().Single(static slot => slot.Number == Booster.HelpingHand).ShowRunning();
+        row.Recommend();
+        Step(1);
+        Assert.Equal(tagged, Tagged());
+        GameSetting.ChosenBoosts[best] = true;
+        Step();
+        Assert.Equal(0, Tagged());
+
+        int Tagged() => row.FindAll<Tag>().SingleOrDefault(static tag => tag.IsAwake)?.Parent is BoosterSlot slot ? slot.Number : 0;
+    }
 }

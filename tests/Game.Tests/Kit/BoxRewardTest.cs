@@ -88,9 +88,11 @@ public sealed class BoxRewardTest : GameTest
     public void ManyRewardsHaveRoomBesideEachOther()
     {
         BoxReward2020.Show([.. Enumerable.Range(0, 18).Select(static number => new Prize(REWARD_TYPE.Gems, number + 1))]);
-        Step(0.6f);
+        // Before it stands there: it doesn't fall in front of them any more.
+        Step(0.2f);
         BoxReward2020.Instance!.Close();
         Step(3);
+        Assert.Equal(0, BoxReward2020.Instance.Node.FindFirst<Figure>()!.Parent!.Opacity);
         var places = BoxReward2020.Instance.Node.FindAll<ItemRewardPopup>().Select(static cell => cell.StagePosition).ToList();
         Assert.Equal(18, places.Count);
         Assert.All(places, place =>

@@ -86,6 +86,8 @@ public sealed class ExplanationsTest : GameTest
             var size = board.Size / 2;
             Assert.InRange(Middle(board).X, size.X - 640, 640 - size.X);
             Assert.InRange(Middle(board).Y - size.Y, y + 10, y + 70);
+            // Its tip points down.
+            Assert.Equal(1, board.Scale.Y);
         }
         chest.Dismiss();
         Step();

@@ -149,7 +149,8 @@ public sealed class PiecesTest : GameTest
         },
         {
             "RewardRow", static () => RewardRow.Make(
-                [(REWARD_TYPE.Coins, 12_000), (REWARD_TYPE.HeartIntiny, 90), (REWARD_TYPE.NoAds, 1), (REWARD_TYPE.Card, 2), (REWARD_TYPE.keys, 1),
+                [
+                    (REWARD_TYPE.Coins, 12_000), (REWARD_TYPE.HeartIntiny, 90), (REWARD_TYPE.NoAds, 1), (REWARD_TYPE.Card, 2), (REWARD_TYPE.keys, 1),
                  (REWARD_TYPE.Gems, 0)]), """
             ui/row -264,66 120x120
             ui/icons/coin -264,82 65x65
@@ -230,7 +231,8 @@ public sealed class PiecesTest : GameTest
             """
         },
         {
-            "CurrencyBar of lives that is full", static () => Show(new CurrencyBar("heart", static () => { }), static bar => _ = new HeartClock(bar, new Vector2(-172, 0))), """
+            "CurrencyBar of lives that is full", static () => Show(
+                new CurrencyBar("heart", static () => { }), static bar => _ = new HeartClock(bar, new Vector2(-172, 0))), """
             map/bar 0,0 190x56
             "5" 22,0 13x27
             map/button-clock -150,0 88x28
