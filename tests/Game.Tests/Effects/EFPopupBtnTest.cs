@@ -15,7 +15,7 @@ public sealed class EFPopupBtnTest : GameTest
         var part = new Node { Size = new Vector2(80, 30), Position = place, Zoom = 0.8f };
         var entrance = new EFPopupBtn { Btn = [new PopupPart(part, way, 0.1f, 0.2f)], ScalePopupSlow = true };
         var popup = App.Stage.Root.AddChild(new Node { Children = { part }, Components = { entrance } });
-        Step(0.35f);
+        Step(0.25f);
         popup.IsActive = false;
         Assert.Equal((place, new Vector2(0.8f), 1), (part.Position, part.Scale, part.Opacity));
 
@@ -27,20 +27,24 @@ public sealed class EFPopupBtnTest : GameTest
         Assert.Equal(Vector2.One, popup.Scale);
     }
 
-    /// <summary>The row has moved it since: the button beside it has gone.</summary>
+    /// <summary>The row has moved it since: another button came.</summary>
     [Fact]
     public void AButtonThatComesAgainStandsWhereItsRowPutsIt()
     {
-        var (gone, stays) = (new Node { Size = new Vector2(80, 30) }, new Node { Size = new Vector2(80, 30) });
-        var entrance = new EFPopupBtn { Btn = [new PopupPart(stays, MoveType.FaceIn_Out, 0.1f)] };
-        var popup = App.Stage.Root.AddChild(new Node { Children = { new Row { Children = { gone, stays } } }, Components = { entrance } });
+        var (other, button) = (new Node { Size = new Vector2(80, 30), IsActive = false }, new Node { Size = new Vector2(80, 30) });
+        var popup = App.Stage.Root.AddChild(new Node
+        {
+            Children = { new Row { Children = { other, button } } },
+            Components = { new EFPopupBtn { Btn = [new PopupPart(button, MoveType.FaceIn_Out, 0.1f)] } },
+        });
         Step(1);
-        gone.IsActive = false;
+        other.IsActive = true;
         Step(0.1f);
+        var place = button.X;
         popup.IsActive = false;
         popup.IsActive = true;
         Step(1);
-        Assert.Equal(0, stays.X);
+        Assert.Equal((true, place), (place > 30, button.X));
     }
 
     [Fact]

@@ -142,6 +142,14 @@ public sealed class LifeTest : GameTest
         Assert.Equal(["x5", "+12"], FlyEffectComobo.Show(default, step: 5, coins: 12).FindAll<Label>().Select(static label => label.Text));
 
     [Fact]
+    public void ALongerComboIsLargerAndTheLongestByFar()
+    {
+        var sizes = Enumerable.Range(3, 6).Select(static step => FlyEffectComobo.Show(default, step, coins: 1).FindFirst<Label>()!.Look.Size).ToArray();
+        Assert.Equal(sizes.Order(), sizes);
+        Assert.True(sizes[5] > 1.2f * sizes[4]);
+    }
+
+    [Fact]
     public void ALongerComboTakesThePlaceOfTheLastOneAtTheSameGuest()
     {
         var (first, other) = (FlyEffectComobo.Show(default, step: 3, coins: 4), FlyEffectComobo.Show(new Vector2(200, 0), step: 4, coins: 6));
@@ -189,5 +197,8 @@ public sealed class LifeTest : GameTest
         count.CountTo(60);
         Step(0.5f);
         Assert.InRange(int.Parse(label.Text), 51, 59);
+        // Nobody sees it count on.
+        label.IsActive = false;
+        Assert.Equal(("60", false), (label.Text, count.IsCounting));
     }
 }
