@@ -65,11 +65,15 @@ public sealed class FlightsTest : GameTest
     }
 
     [Fact]
-    public void InTheSecondWorldItsOwnCoinsFly()
+    public void InTheSecondWorldItsOwnCoinsFlyAndAreGoneWhereTheyLand()
     {
         GameSetting.IDWorldMap = 2;
         Effects.MoveEffectDuration(EffectName.CoinFly, from, to, 0.3f);
-        Assert.Equal(CoinPicture.In(2), Effects.ParentEffect.FindFirst<Picture>()!.Source);
+        Step();
+        var coin = Effects.ParentEffect.FindFirst<Picture>()!;
+        Assert.Equal((CoinPicture.In(2), true), (coin.Source, coin.IsAwake));
+        Step(0.5f);
+        Assert.False(coin.IsAwake);
     }
 
     [Fact]

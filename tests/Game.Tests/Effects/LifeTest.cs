@@ -42,9 +42,11 @@ public sealed class LifeTest : GameTest
         var gift = App.Stage.Root.AddChild(AnimbubbleFree.Make());
         Step();
         var bubble = gift.Get<AnimbubbleFree>()!;
+        var clips = 0;
+        gift.Ended += _ => clips++;
         bubble.Fill(true);
-        Step(7);
-        Assert.True(gift.IsActive);
+        Step(9);
+        Assert.Equal((true, 2), (gift.IsActive, clips));
         bubble.Fill(false);
         Step(0.1f);
         Assert.Equal("pop", gift.Clip);

@@ -44,13 +44,15 @@ public sealed class BoosterRowTest : GameTest
         slots[Booster.HelpingHand].ShowRunning();
         foreach (var (number, outcome) in ((int, string)[])
             [
-                (Booster.DoubleCoins, "changed, 1 3 are taken"), (Booster.DoubleCoins, "changed, 1 are taken"),
-                (Booster.CoolPans, "changed,  are taken"), (Booster.CoolPans, "buy 1, changed,  are taken"),
-                (Booster.TurboStove, "buy 6, changed,  are taken"), (Booster.HelpingHand, " are taken"),
-                (Booster.EasyCombo, "changed, Unlocks at level 9-1, Grand Boulevard,  are taken"),
+                (Booster.DoubleCoins, "click, changed, 1 3 are taken"), (Booster.DoubleCoins, "click, changed, 1 are taken"),
+                (Booster.CoolPans, "click, changed,  are taken"), (Booster.CoolPans, "click, buy 1, changed,  are taken"),
+                (Booster.TurboStove, "click, buy 6, changed,  are taken"), (Booster.HelpingHand, " are taken"),
+                (Booster.EasyCombo, "click, changed, Unlocks at level 9-1, Grand Boulevard,  are taken"),
             ])
         {
+            var before = Audio.Time;
             Tap(slots[number], 1);
+            if (SoundLibrary.Find("snd_BtnNormal")!.LastPlayed >= before) news.Insert(0, "click");
             news.AddRange(App.Stage.Root.FindAll<UIWarningHandle>().Select(static bubble => bubble.Text));
             news.Add($"{string.Join(' ', BoosterRow.Numbers.Where(static number => GameSetting.ChosenBoosts[number]))} are taken");
             Assert.Equal((number, outcome), (number, string.Join(", ", news)));

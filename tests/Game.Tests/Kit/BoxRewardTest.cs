@@ -101,4 +101,13 @@ public sealed class BoxRewardTest : GameTest
             Assert.Single(places, other => Vector2.Distance(place, other) < 95);
         });
     }
+
+    /// <summary>What it lies in may be a figure that never says when it bursts.</summary>
+    [Fact]
+    public void WhateverItLiesInOpens()
+    {
+        BoxReward2020.Show([(REWARD_TYPE.Gems, 5)], package: "people/host");
+        Step(3);
+        Assert.Equal(1, BoxReward2020.Instance!.Node.FindFirst<ItemRewardPopup>()!.Zoom);
+    }
 }

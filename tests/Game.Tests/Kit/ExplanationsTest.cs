@@ -63,6 +63,11 @@ public sealed class ExplanationsTest : GameTest
             Assert.False(bubble.Node.IsAwake);
             Step(1);
         }
+        ReviewRewardMSB.Show(window, [(REWARD_TYPE.Cupcake, 7)]);
+        Step(1);
+        Notice.Show("", "");
+        Step(0.1f);
+        Assert.Null(ReviewRewardMSB.Instance);
     }
 
     /// <summary>In each corner of the screen, and in its middle.</summary>
@@ -105,6 +110,7 @@ public sealed class ExplanationsTest : GameTest
         var button = App.Stage.Root.AddChild(new Node { Position = new Vector2(600, 100), Size = new Vector2(60) });
         TipText.CreateSocialError("The first tap", button, direction);
         Step(0.1f);
+        Assert.Equal("social/notice-bad", App.Stage.Root.FindFirst<TipText>()!.Node.FindFirst<Picture>()!.Source);
         var words = new string('m', 60);
         TipText.Create(words, button, direction);
         Step();

@@ -289,17 +289,25 @@ public sealed class MiniTopbarTest : GameTest
             (MiniTopbar.Instance.imgCoin.Parent!.Y < 0, MiniTopbar.Instance.imgGem.Parent!.Y < 0, MiniTopbar.Instance.imgHeart.Parent!.Y < 0));
     }
 
+    /// <summary>It takes the place of an offer, and comes into sight where it lay behind another window.</summary>
     [Theory]
-    [InlineData(true, TAB_IAP.BUNDLES)]
-    [InlineData(false, TAB_IAP.GEM)]
-    public void CountersAboveAnOfferOfGemsLeadToTheirPartOfTheStore(bool isCoins, TAB_IAP tab)
+    [InlineData(true, "offer", true, TAB_IAP.BUNDLES)]
+    [InlineData(true, "offer", false, TAB_IAP.GEM)]
+    [InlineData(false, "offer", false, TAB_IAP.GEM)]
+    [InlineData(true, "lives", false, TAB_IAP.GEM)]
+    [InlineData(false, "upgrades", true, TAB_IAP.BUNDLES)]
+    public void ACounterLeadsToItsPartOfTheStore(bool isStoreOpen, string window, bool isCoins, TAB_IAP tab)
     {
-        StoreDoor.Open(TAB_IAP.BOOST);
+        if (isStoreOpen) StoreDoor.Open(TAB_IAP.BOOST);
         Step(1);
-        StoreDoor.OfferGems(20);
+        if (window == "offer") StoreDoor.OfferGems(20);
+        if (window == "lives") UIController.Instance.InitPopupHeart();
+        if (window == "upgrades") UIController.Instance.OnShowUpgradeRes(1);
         Step(1);
         Tap(isCoins ? MiniTopbar.Instance!.imgCoin : MiniTopbar.Instance!.imgGem, 1);
         Assert.Equal((int)tab, ShopController.Instance!.Node.FindFirst<TabCard>()!.Shown);
+        Assert.Same(ShopController.Instance, UIPopup.InFront);
+        Assert.Null(App.Stage.Root.FindFirst<ShopAI>());
     }
 
     /// <summary>The store opened over it, where nothing can be bought before the box has gone.</summary>

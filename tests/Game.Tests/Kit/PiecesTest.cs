@@ -69,16 +69,16 @@ public sealed class PiecesTest : GameTest
         },
         {
             "TabCard", static () => new TabCard(
-                600, 200, [("Gems", "ui/icons/gem"), ("Coins", ""), ("A long word", "")], static page => new Label($"Page {page}"), first: 1), """
-            ui/tab-off -188,125 174x66
-            ui/icons/gem -227,127 36x36
-            "Gems" -167,127 72x30
+                600, 200, [("Gems", "ui/icons/gem"), ("Coins", ""), ("A long word", "")], static page => new Label($"Page {page}")), """
+            ui/tab-off -4,125 174x66
+            "Coins" -4,127 70x30
             ui/tab-off 184,125 181x66
             "A long word" 184,127 153x30
             ui/card 0,0 600x200
-            ui/tab-on -4,130 174x76
-            "Coins" #B86D37 -4,127 70x30
-            "Page 1" 0,0 93x33
+            ui/tab-on -188,130 174x76
+            ui/icons/gem -227,127 36x36
+            "Gems" #B86D37 -167,127 72x30
+            "Page 0" 0,0 93x33
             """
         },
         {
@@ -201,6 +201,14 @@ public sealed class PiecesTest : GameTest
             """
         },
         {
+            "Panel of a hard level", static () => new Panel(640, 400, "Level 9", static () => { }, "ui/panel-hard"), """
+            ui/panel-hard 0,0 640x400
+            ui/ribbon-hard 0,200 522x121
+            "Level 9" 0,214 168x56
+            ui/close-hard 296,176 72x72
+            """
+        },
+        {
             "EmptyPlace", static () => new EmptyPlace("ui/icons/gift", "Nothing here"), """
             ui/icons/gift 0,51 150x150
             "Nothing here" #7A451D 0,-84 191x33
@@ -238,6 +246,21 @@ public sealed class PiecesTest : GameTest
             map/button-clock -150,0 88x28
             "Full" #7A451D -150,0 31x20
             map/counter-heart -67,0 72x72
+            """
+        },
+        {
+            "MiniTopbar", static () => Above(), """
+            map/bar-plus -532,420 190x56
+            "0" -526,420 13x27
+            map/counter-coin -599,420 72x72
+            map/bar-plus -328,420 190x56
+            "0" -322,420 13x27
+            map/counter-gem -395,420 72x72
+            map/bar 532,420 190x56
+            "5" 554,420 13x27
+            map/button-clock 382,420 88x28
+            "Full" #7A451D 382,420 31x20
+            map/counter-heart 465,420 72x72
             """
         },
         {
@@ -307,6 +330,35 @@ public sealed class PiecesTest : GameTest
         Step(0.1f);
         var now = Plan.Of(piece);
         Assert.True(now == plan, $"{name} lies like this now:\n{now}");
+    }
+
+    [Fact]
+    public void EveryButtonAnswersATapUnlessItIsOff()
+    {
+        var heard = new List<string>();
+        Action Hear(string name) => () => heard.Add(name);
+        Node[] buttons =
+        [
+            new TextButton("Cook!", "green", 260, 96, Hear("word")), new TextButton("Cook!", "green", 260, 96, Hear("off")) { IsEnabled = false },
+            new TileButton("ui/help", "Help", "blue", 260, 126, Hear("tile")),
+            TileButton.Price("Fill up", "ui/icons/gem", "12", "green", 260, 140, Hear("price")),
+            new WordButton("Details", Hear("small word")), new InfoButton(Hear("info")), new CurrencyBar("gem", Hear("counter")), new CurrencyBar("gem"),
+            new Choice(new Vector2(180, 60), 1, [new Label("1"), new Label("2")], index => heard.Add($"choice {index}")),
+        ];
+        foreach (var button in buttons)
+        {
+            App.Stage.Root.AddChild(button);
+            Step();
+            Tap(button is Choice ? button.Children[1] : button, 0.5f);
+            button.DestroyNow();
+        }
+        Assert.Equal(["word", "tile", "price", "small word", "info", "counter", "choice 1"], heard);
+    }
+
+    private static Node Above()
+    {
+        UIController.Instance.InitMiniTopbar();
+        return MiniTopbar.Instance!.Node;
     }
 
     private static T Show<T>(T piece, Action<T> show) where T : Node

@@ -41,7 +41,7 @@ public sealed class ScrollBarTest : GameTest
         var bar = new ScrollBar(list);
         App.Stage.Root.Children.Add([list, bar]);
         Step();
-        Assert.Equal((263, 50), (bar.X, bar.Y));
+        Assert.Equal((200, 263, 50), (list.X, bar.X, bar.Y));
         var thumb = bar.FindAll<Picture>().Last();
         var top = Middle(thumb).Y;
         list.View.ScrollTo(list.View.Range);
