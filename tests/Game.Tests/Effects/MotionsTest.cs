@@ -101,12 +101,15 @@ public sealed class MotionsTest : GameTest
             "x 0:0 0.25:441.41 4.35:373.4 6.95:421.83, y 0:0 0.05:293.52 6.95:-26.49"
         },
         {
-            "ExpressionsController", static () => Send(static () => ExpressionsController.Show(default)),
-            "y 0:0 1.5:110, size 0:0 0.1:1.19 0.25:0.78 0.4:0.94 0.55:0.89 0.65:0.91, seen 1.1:1 1.5:0, gone"
+            "ExpressionsController", static () => Send(static () => ExpressionsController.Show(new Vector2(30, 40))),
+            "y 0:40 1.5:150, size 0:0 0.1:1.19 0.25:0.78 0.4:0.94 0.55:0.89 0.65:0.91, seen 1.1:1 1.5:0, gone"
         },
-        { "PlayYummy", static () => Send(static () => PlayYummy.PlayAnim(default)), "y 0:0 2:24, size 0:0 0.15:1.1 0.25:1, seen 1.7:1 2:0, gone" },
         {
-            "FlyEffectComobo", static () => Send(static () => FlyEffectComobo.Show(default, step: 5, coins: 12)),
+            "PlayYummy", static () => Send(static () => PlayYummy.PlayAnim(new Vector2(30, 40))),
+            "y 0:40 2:64, size 0:0 0.15:1.1 0.25:1, seen 1.7:1 2:0, gone"
+        },
+        {
+            "FlyEffectComobo", static () => Send(static () => FlyEffectComobo.Show(new Vector2(30, 40), step: 5, coins: 12)),
             "size 0:0.3 0.15:1.07 0.25:1 0.9:1 1.4:0.7, seen 1:1 1.4:0, gone"
         },
         {

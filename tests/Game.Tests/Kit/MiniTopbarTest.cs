@@ -19,6 +19,9 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal("map", Shown);
 
         UIController.Instance.InitPopupHeart();
+        Step(0.2f);
+        // The map's leave first.
+        Assert.Equal(0, MiniTopbar.Instance!.imgGem.Parent!.Zoom);
         Step(1);
         Assert.Equal("gems", Shown);
         UIController.Instance.OnShowUpgradeRes(1);
