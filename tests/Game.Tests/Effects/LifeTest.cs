@@ -15,12 +15,12 @@ public sealed class LifeTest : GameTest
         {
             Step(15);
             // It is told so whenever the map is shown.
-            if (leg % 2 == 0) drift.SetPosRanDom();
+            if (leg == 3) drift.SetPosRanDom();
             Assert.InRange(bubble.X, 150, 450);
             Assert.InRange(bubble.Y, 50, 150);
             places.Add(bubble.Position);
         }
-        Assert.True(places.Count > 2);
+        Assert.True(places.Count > 3);
     }
 
     /// <summary>From either side it is in the middle of the street in half its time, whatever side it came from before.</summary>
@@ -32,6 +32,9 @@ public sealed class LifeTest : GameTest
         {
             Step(4.5f);
             Assert.InRange(van.X, -60, 60);
+            var (place, side) = (van.X, van.Scale.X);
+            Step();
+            Assert.True((van.X > place) == (side > 0), "It looks where it goes.");
             Step(9.5f);
         }
     }
@@ -138,6 +141,15 @@ public sealed class LifeTest : GameTest
     [InlineData("garden/fountain-1", true)]
     [InlineData("garden/bench-1", false)]
     public void WhatHasClipsMoves(string name, bool moves) => Assert.Equal(moves, Being.Look(name) is Figure);
+
+    [Theory]
+    [InlineData("swan", "swim")]
+    [InlineData("leaping-fish", "leap")]
+    public void AnimalsLiveWhereTheyWerePut(string name, string clip)
+    {
+        new Being(name, clip, 0.7f, [new(10, 20)]).Live(App.Stage.Root, new Vector2(300, 0));
+        Assert.Equal(new Vector2(310, 20), App.Stage.Root.Children[^1].Position);
+    }
 
     [Fact]
     public void AComboSaysHowLongItIsAndWhatItPays() =>

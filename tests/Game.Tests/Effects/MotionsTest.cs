@@ -37,6 +37,7 @@ public sealed class MotionsTest : GameTest
             "size 0.55:1 0.75:1.19 1:1 1.75:1 1.95:1.19 2.2:1, seen 0.55:0 0.6:1 1.15:1 1.2:0 1.75:0 1.8:1; real"
         },
         { "DiskFoodAnim", static () => Layers(new DiskFoodAnim()), "size 1.4:1 1.5:1.06 1.6:0.99 1.7:1.02 1.8:1 3:1" },
+        { "DiskFoodAnim of an unfinished dish", static () => Put(new DiskFoodAnim()), "; real; anew" },
         { "ScaleBoxGroupIAP", static () => Put(new ScaleBoxGroupIAP { Delay = 0.5f }), "size 0.45:0 0.75:1.03 0.95:1; real; anew" },
         {
             "WatchVideoBubble", static () => Put(new WatchVideoBubble()),

@@ -42,6 +42,8 @@ public sealed class BoosterRowTest : GameTest
         Step();
         var slots = row.FindAll<BoosterSlot>().ToDictionary(static slot => slot.Number);
         slots[Booster.HelpingHand].ShowRunning();
+        Step();
+        Assert.Equal("ui/row-on", slots[Booster.HelpingHand].Face!.Source);
         foreach (var (number, outcome) in ((int, string)[])
             [
                 (Booster.DoubleCoins, "click, changed, 1 3 are taken"), (Booster.DoubleCoins, "click, changed, 1 are taken"),

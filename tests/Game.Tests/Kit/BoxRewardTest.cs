@@ -74,13 +74,18 @@ public sealed class BoxRewardTest : GameTest
         Assert.True(told == story.ToString(), $"It goes like this now:\n{story}");
     }
 
+    /// <summary>For nothing none opens.</summary>
     [Fact]
-    public void WhereNothingWasPaidNoBoxOpens()
+    public void WhoeverWaitsForABoxGoesOnAfterIt()
     {
         var closed = 0;
         BoxReward2020.Show([(REWARD_TYPE.Gems, 0)], () => closed++);
         Step();
         Assert.Equal((1, null), (closed, BoxReward2020.Instance));
+        for (var box = 0; box < 2; box++) BoxReward2020.Show([(REWARD_TYPE.Gems, 5)], () => closed++);
+        Step();
+        CloseBoxes(1);
+        Assert.Equal(3, closed);
     }
 
     /// <summary>Whoever was away for long gets much at once.</summary>
@@ -107,7 +112,11 @@ public sealed class BoxRewardTest : GameTest
     public void WhateverItLiesInOpens()
     {
         BoxReward2020.Show([(REWARD_TYPE.Gems, 5)], package: "people/host");
-        Step(3);
-        Assert.Equal(1, BoxReward2020.Instance!.Node.FindFirst<ItemRewardPopup>()!.Zoom);
+        Step(0.9f);
+        var host = BoxReward2020.Instance!.Node.FindFirst<Figure>()!;
+        Assert.Equal("host", host.Name);
+        Assert.InRange(host.StagePosition.Y, -80, 20);
+        Step(2);
+        Assert.Equal(1, BoxReward2020.Instance.Node.FindFirst<ItemRewardPopup>()!.Zoom);
     }
 }

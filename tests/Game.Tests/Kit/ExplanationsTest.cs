@@ -29,7 +29,11 @@ public sealed class ExplanationsTest : GameTest
         foreach (var tap in taps.Split(", "))
         {
             var words = tap.Split(' ');
-            Tap(things[words[0]], float.Parse(words[1]));
+            // A finger rests for a moment.
+            App.Stage.Input.Down(Middle(things[words[0]]));
+            Step(0.05f);
+            App.Stage.Input.Up(Middle(things[words[0]]));
+            Step(float.Parse(words[1]));
             seen.Add(string.Join(' ', App.Stage.Root.FindAll<PopupBase>()
                 .Where(static bubble => bubble is UIWarningHandle or ReviewRewardMSB && bubble.Node.IsAwake)
                 .Select(static bubble => bubble.Node.FindFirst<Label>()!.Text)));
@@ -41,6 +45,24 @@ public sealed class ExplanationsTest : GameTest
             if (name == "gift") ReviewRewardMSB.Show(thing, [(REWARD_TYPE.Cupcake, 7)]);
             else Bubble.Toggle(thing, name == "coin" ? "Coin" : "Card");
         }
+    }
+
+    /// <summary>It is no answer to a tap: nobody would look there at once.</summary>
+    [Fact]
+    public void OneThatHasToStayOutlivesATap()
+    {
+        Notice.Show("", "");
+        Step(1);
+        var window = App.Stage.Root.FindFirst<Notice>()!.Node;
+        Bubble.Toggle(window, "Coin", least: 4);
+        var seen = new List<bool>();
+        foreach (var seconds in (float[])[1, 2.5f, 1.5f])
+        {
+            Step(seconds);
+            seen.Add(App.Stage.Root.FindAll<UIWarningHandle>().Any(static bubble => bubble.Node.IsAwake));
+            App.Stage.Input.Tap(new Vector2(600, 300));
+        }
+        Assert.Equal([true, true, false], seen);
     }
 
     [Fact]

@@ -271,6 +271,12 @@ public sealed class PiecesTest : GameTest
             """
         },
         {
+            "Avatar", static () => new Avatar(new ChangeProfileParam(1, "", "Ann", avatar_frame: 1), 100), """
+            ui/avatars/1 0,0 86x86
+            ui/avatars/frame-1 0,0 100x100
+            """
+        },
+        {
             "Avatar of a puppy", static () => new Avatar(new ChangeProfileParam(5, "", "Ann", avatar_frame: 2), 100), """
             avatar-puppy-2 0,0 86x86
             frame-puppy 0,0 100x100
