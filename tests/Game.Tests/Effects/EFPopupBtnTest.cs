@@ -59,6 +59,8 @@ public sealed class EFPopupBtnTest : GameTest
             Components = { new EFPopupBtn { LightBtn = [new PopupPart(shine.Light, MoveType.None, duration: 1)] } },
         });
         var begin = shine.Light.X;
+        // Until then nothing is seen of it.
+        Assert.True(shine.IsClipped && MathF.Abs(begin) > button.Width / 2);
         // It is hidden while one is on its way.
         Step(1.5f);
         Assert.True(shine.Light.X > begin);

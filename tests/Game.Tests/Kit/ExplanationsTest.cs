@@ -140,6 +140,7 @@ public sealed class ExplanationsTest : GameTest
         Assert.Equal((words, "social/notice-good"), (tip.FindFirst<Label>()!.Text, tip.FindFirst<Picture>()!.Source));
         Assert.InRange(tip.X + (tip.Children[0].Width / 2), 500, 632);
         var from = tip.Position;
+        Assert.InRange(from.Y, 140, 160);
         Step(3.5f);
         Assert.Equal(0, Vector2.Distance(from + new Vector2(x, y), tip.Position), 1.5f);
         Assert.Equal((1, 1), (tip.Opacity, tip.Zoom));

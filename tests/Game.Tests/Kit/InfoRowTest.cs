@@ -19,6 +19,7 @@ public sealed class InfoRowTest : GameTest
         var row = App.Stage.Root.AddChild(new InfoRow("ui/sound", "Sound", 396, 86, toggle));
         Step();
         Tap(row.Word, 0.5f);
+        Assert.True(row.FindAll<Picture>().Single(static picture => picture.Source == "ui/sound").IsGrey);
         Tap(toggle, 0.5f);
         Assert.Equal([false, true], changes);
     }

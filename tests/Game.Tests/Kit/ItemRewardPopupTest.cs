@@ -20,9 +20,10 @@ public sealed class ItemRewardPopupTest : GameTest
         var rest = icons[0].Position;
         var hopped = new HashSet<int>();
         var (landed, place) = (0, Vector2.Zero);
-        var cell = window.Node.AddChild(new ItemRewardPopup(kind, 3));
+        var cell = window.Node.AddChild(new ItemRewardPopup(kind, 3) { Position = new Vector2(200, -100) });
         cell.FlyCopy(() => landed++);
         cell.FlyCopy(() => landed++);
+        Assert.All(EffectController.Instance.ParentEffect.Children, part => Assert.Equal(cell.Face.StagePosition, part.StagePosition));
         for (var frame = 0; frame < 180; frame++)
         {
             place = App.Stage.Root.FindFirst<CoinGemEffect>()?.Node.StagePosition ?? place;
@@ -45,6 +46,16 @@ public sealed class ItemRewardPopupTest : GameTest
         cell.FlyCopy(() => landed++);
         Assert.Equal((1, CoinPicture.In(2)), (landed, cell.Face.Source));
         Assert.Null(App.Stage.Root.FindFirst<CoinGemEffect>());
+    }
+
+    [Fact]
+    public void EachWorldHasCoinsOfItsOwn()
+    {
+        var first = Pictures();
+        GameSetting.IDWorldMap = 2;
+        Assert.All(Pictures(), picture => Assert.DoesNotContain(picture, first));
+
+        static string[] Pictures() => [CoinPicture.Icon, CoinPicture.Tips, CoinPicture.Goal, CoinPicture.Counter];
     }
 
     [Fact]

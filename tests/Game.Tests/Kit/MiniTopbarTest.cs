@@ -24,11 +24,14 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal(0, MiniTopbar.Instance!.imgGem.Parent!.Zoom);
         Step(1);
         Assert.Equal("gems", Shown);
+        var alone = MiniTopbar.Instance.imgGem.StagePosition.X;
         UIController.Instance.OnShowUpgradeRes(1);
         Step(1);
         App.Stage.Root.FindFirst<PopupHeart>()!.HidePopup();
         Step(1);
         Assert.Equal("coins gems", Shown);
+        Assert.Equal(alone, MiniTopbar.Instance.imgCoin.StagePosition.X);
+        Assert.True(MiniTopbar.Instance.imgGem.StagePosition.X > alone + 190);
 
         // One popup leads to the next.
         App.Stage.Root.FindFirst<PopupUpgrade>()!.Hide();

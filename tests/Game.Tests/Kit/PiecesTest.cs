@@ -249,6 +249,14 @@ public sealed class PiecesTest : GameTest
             """
         },
         {
+            "CurrencyBar of unlimited lives", static () => Unlimited(), """
+            map/bar 0,0 190x56
+            "19:59" 22,0 60x27
+            map/counter-heart -67,0 72x72
+            ui/icons/heart-infinite -67,0 62x62
+            """
+        },
+        {
             "MiniTopbar", static () => Above(), """
             map/bar-plus -532,420 190x56
             "0" -526,420 13x27
@@ -359,6 +367,12 @@ public sealed class PiecesTest : GameTest
             button.DestroyNow();
         }
         Assert.Equal(["word", "tile", "price", "small word", "info", "counter", "choice 1"], heard);
+    }
+
+    private static CurrencyBar Unlimited()
+    {
+        GameConstan.AddInfinityHeart(20);
+        return Show(new CurrencyBar("heart"), static bar => _ = new HeartClock(bar, new Vector2(-172, 0)));
     }
 
     private static Node Above()
