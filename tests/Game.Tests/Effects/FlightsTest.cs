@@ -80,13 +80,15 @@ public sealed class FlightsTest : GameTest
     public void InTheNextSceneThingsFlyAgain()
     {
         var landed = 0;
-        for (var scene = 0; scene < 2; scene++)
+        for (var world = 1; world <= 2; world++)
         {
             Scenes.Open(GameConstan.id_map1);
+            GameSetting.IDWorldMap = world;
             Step(0.1f);
             Effects.MoveEffectDuration(EffectName.CoinFly, from, to, 0.3f, () => landed++);
-            Assert.True(Effects.ParentEffect.Children[^1].IsAwake);
-            Step(0.5f);
+            var coin = Effects.ParentEffect.Children[^1];
+            Assert.Equal((true, CoinPicture.Icon), (coin.IsAwake, coin.FindFirst<Picture>()!.Source));
+            Step(2);
         }
         Assert.Equal(2, landed);
     }

@@ -117,6 +117,9 @@ public sealed class BoxRewardTest : GameTest
         Assert.Equal("host", host.Name);
         Assert.InRange(host.StagePosition.Y, -80, 20);
         Step(2);
+        // Stars and coloured paper fly.
+        Assert.Contains(EffectController.Instance.ParentEffect.FindAll<Particles>(), static stars => stars.HasLook);
+        Assert.Contains(BoxReward2020.Instance.Node.FindAll<Particles>(), static paper => paper.HasLook);
         Assert.Equal(1, BoxReward2020.Instance.Node.FindFirst<ItemRewardPopup>()!.Zoom);
     }
 }

@@ -113,6 +113,8 @@ public sealed class ExplanationsTest : GameTest
             var size = board.Size / 2;
             Assert.InRange(Middle(board).X, size.X - 640, 640 - size.X);
             Assert.InRange(Middle(board).Y - size.Y, y + 10, y + 70);
+            foreach (var words in board.Parent!.FindAll<Label>())
+                Assert.InRange(MathF.Abs(Middle(words).X - Middle(board).X) + (words.TextSize.X / 2), 0, size.X);
             // Its tip points down.
             Assert.Equal(1, board.Scale.Y);
         }

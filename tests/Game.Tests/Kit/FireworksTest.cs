@@ -20,7 +20,8 @@ public sealed class FireworksTest : GameTest
         Step(isTapped ? 0.3f : 6);
         Assert.Equal((false, false), (IsSeen(), IsHeard()));
 
-        bool IsSeen() => !fireworks.IsDestroyed && fireworks.Opacity > 0 && fireworks.Children.Count > 0;
+        bool IsSeen() =>
+            !fireworks.IsDestroyed && fireworks.Opacity > 0 && fireworks.Children.Any(static rocket => rocket is { Zoom: > 0.5f, Opacity: > 0.5f });
         bool IsHeard() => !fireworks.IsDestroyed && fireworks.Get<SoundSource>()!.IsPlaying;
     }
 }

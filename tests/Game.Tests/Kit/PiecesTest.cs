@@ -357,6 +357,7 @@ public sealed class PiecesTest : GameTest
             new TileButton("ui/help", "Help", "blue", 260, 126, Hear("tile")),
             TileButton.Price("Fill up", "ui/icons/gem", "12", "green", 260, 140, Hear("price")),
             new WordButton("Details", Hear("small word")), new InfoButton(Hear("info")), new CurrencyBar("gem", Hear("counter")), new CurrencyBar("gem"),
+            new Button("ui/row", Hear("dough"), 100, 100) { Components = { new UIClickHandle() } },
             new Choice(new Vector2(180, 60), 1, [new Label("1"), new Label("2")], index => heard.Add($"choice {index}")),
         ];
         foreach (var button in buttons)
@@ -366,7 +367,7 @@ public sealed class PiecesTest : GameTest
             Tap(button is Choice ? button.Children[1] : button, 0.5f);
             button.DestroyNow();
         }
-        Assert.Equal(["word", "tile", "price", "small word", "info", "counter", "choice 1"], heard);
+        Assert.Equal(["word", "tile", "price", "small word", "info", "counter", "dough", "choice 1"], heard);
     }
 
     private static CurrencyBar Unlimited()
