@@ -201,6 +201,17 @@ public sealed class LifeTest : GameTest
     }
 
     [Fact]
+    public void ATitleThatRollsInStandsThereInFull()
+    {
+        var rolling = new RollingTextFade();
+        var title = App.Stage.Root.AddChild(new Label("All yours!", Looks.Title) { Components = { rolling } });
+        Step(0.1f);
+        Assert.True(!rolling.isCompleteText && title.LettersShown < 10);
+        Step(1);
+        Assert.Equal((true, null), (rolling.isCompleteText, title.LettersShown));
+    }
+
+    [Fact]
     public void ANumberCountsOnFromWhatItShows()
     {
         var count = new CountingLabel();
@@ -211,7 +222,12 @@ public sealed class LifeTest : GameTest
         count.CountTo(60);
         Step(0.5f);
         Assert.InRange(int.Parse(label.Text), 51, 59);
+        count.SetValue(50);
+        Step(0.3f);
+        Assert.Equal("50", label.Text);
         // Nobody sees it count on.
+        count.CountTo(60);
+        Step(0.5f);
         label.IsActive = false;
         Assert.Equal(("60", false), (label.Text, count.IsCounting));
     }

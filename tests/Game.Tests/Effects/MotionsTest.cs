@@ -73,8 +73,8 @@ public sealed class MotionsTest : GameTest
             "size 0:1 0.1:1.2 0.2:0.9 0.3:1.05 0.4:0.98 0.5:1"
         },
         {
-            "UIEffectItem", static () => Put(new UIEffectItem(), static item => item.PlayEffect()),
-            "y 0.1:0 0.2:5 0.3:0, wide 0:1 0.1:1.1 0.2:1 0.3:1.1 0.4:1, high 0:1 0.1:0.95 0.2:1.2 0.3:0.95 0.4:1"
+            "UIEffectItem", static () => Put(new UIEffectItem(), static item => item.PlayEffect(), size: 0.8f),
+            "y 0.1:0 0.2:5 0.3:0, wide 0:0.8 0.1:0.88 0.2:0.8 0.3:0.88 0.4:0.8, high 0:0.8 0.1:0.76 0.2:0.96 0.3:0.76 0.4:0.8"
         },
         { "ArrowAnim", static () => Put(new ArrowAnim(), static arrow => arrow.PlayAim()), "turned 0:14 0.2:0; real" },
         {
@@ -194,9 +194,9 @@ public sealed class MotionsTest : GameTest
     private static Node Put(Component motion, float size = 1, float turned = 0) =>
         App.Stage.Root.AddChild(new Picture("ui/row", 100, 100) { Zoom = size, Rotation = turned, Components = { motion } });
 
-    private static Node Put<T>(T motion, Action<T> begin) where T : Component
+    private static Node Put<T>(T motion, Action<T> begin, float size = 1) where T : Component
     {
-        var thing = Put(motion);
+        var thing = Put(motion, size);
         begin(motion);
         return thing;
     }

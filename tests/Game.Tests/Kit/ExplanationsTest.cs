@@ -118,6 +118,9 @@ public sealed class ExplanationsTest : GameTest
             // Its tip points down.
             Assert.Equal(1, board.Scale.Y);
         }
+        Assert.Equal(
+            ["ui/tooltip", "ui/icons/gem", "ui/icons/heart-infinite", "ui/icons/boost_10"],
+            ReviewRewardMSB.Instance!.Node.FindAll<Picture>().Select(static picture => picture.Source));
         chest.Dismiss();
         Step();
         Assert.Null(ReviewRewardMSB.Instance);

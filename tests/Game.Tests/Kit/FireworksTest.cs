@@ -16,6 +16,7 @@ public sealed class FireworksTest : GameTest
         Step(3.2f);
         var fireworks = window.Node.FindFirst<Fireworks>()!;
         Assert.Equal((true, true), (IsSeen(), IsHeard()));
+        Assert.Distinct(fireworks.Children.Select(static rocket => rocket.Position));
         if (isTapped) window.Node.FindAll<TextButton>().Select(static button => button.Tapped!).FirstOrDefault(window.Close)();
         Step(isTapped ? 0.3f : 6);
         Assert.Equal((false, false), (IsSeen(), IsHeard()));

@@ -42,6 +42,15 @@ public sealed class MiniTopbarTest : GameTest
         App.Stage.Root.FindFirst<PopupUpgrade>()!.HidePopup();
         Step(1);
         Assert.Equal("map", Shown);
+
+        // What the first one needs comes back with it.
+        UIController.Instance.InitPopupHeart();
+        Step(1);
+        UIController.Instance.OnShowUpgradeRes(1);
+        Step(1);
+        App.Stage.Root.FindFirst<PopupUpgrade>()!.HidePopup();
+        Step(1);
+        Assert.Equal(("gems", alone), (Shown, MiniTopbar.Instance.imgGem.StagePosition.X));
     }
 
     /// <summary>Also when it opens in the very frame in which the counters of the last one leave.</summary>

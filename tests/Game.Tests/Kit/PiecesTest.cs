@@ -32,7 +32,7 @@ public sealed class PiecesTest : GameTest
             "12/30" #7A451D 265,3 67x29
             ui/icons/gem 96,3 36x36
             "450" #7A451D 143,3 42x29
-            "The Golden Spoons" #7A451D -110,3 252x31
+            "The Golden Spoons of Sunny Shore and its harbour" #7A451D -89,3 294x49
             """
         },
         {
@@ -45,7 +45,7 @@ public sealed class PiecesTest : GameTest
             "12/30" #7A451D 317,3 67x29
             ui/icons/gem 148,3 36x36
             "450" #7A451D 195,3 42x29
-            "The Golden Spoons" #7A451D -110,3 252x31
+            "The Golden Spoons of Sunny Shore and its harbour" #7A451D -80,3 313x52
             """
         },
         {
@@ -141,6 +141,13 @@ public sealed class PiecesTest : GameTest
             """
         },
         {
+            "TimeCard whose days have begun", static () => new TimeCard(static () => TimeSpan.FromHours(49), 230, countsBegunDay: true), """
+            ui/card 0,0 230x64
+            kitchen1/hud/clock -49,1 44x44
+            "3 days" #7A451D 27,1 87x32
+            """
+        },
+        {
             "TimeCard that is over", static () => new TimeCard(static () => default, 230, isOver: static () => "Over"), """
             ui/card 0,0 230x64
             kitchen1/hud/clock -39,1 44x44
@@ -226,9 +233,9 @@ public sealed class PiecesTest : GameTest
             """
         },
         {
-            "WinRibbon", static () => new WinRibbon("Great!"), """
+            "WinRibbon", static () => new WinRibbon("What a wonderful evening!"), """
             ui/ribbon-win 0,0 560x130
-            "Great!" 0,15 160x60
+            "What a wonderful evening!" 0,15 283x73
             """
         },
         {
@@ -364,7 +371,9 @@ public sealed class PiecesTest : GameTest
         {
             App.Stage.Root.AddChild(button);
             Step();
-            Tap(button is Choice ? button.Children[1] : button, 0.5f);
+            // Nobody hits the very middle.
+            App.Stage.Input.Tap(Middle(button is Choice ? button.Children[1] : button) + new Vector2(15, 8));
+            Step(0.5f);
             button.DestroyNow();
         }
         Assert.Equal(["word", "tile", "price", "small word", "info", "counter", "dough", "choice 1"], heard);
@@ -398,7 +407,7 @@ public sealed class PiecesTest : GameTest
             if (hasArrow) AddArrow();
             AddCount("ui/icons/heart", "12/30", 120);
             AddCount("ui/icons/gem", "450", 100);
-            AddName("The Golden Spoons");
+            AddName("The Golden Spoons of Sunny Shore and its harbour");
         }
     }
 }
