@@ -200,6 +200,18 @@ public sealed class LifeTest : GameTest
         Assert.Equal((1, null), (next.Opacity, text.LettersShown));
     }
 
+    /// <summary>Nothing of it lies over the map any more.</summary>
+    [Fact]
+    public void ABoardOfKitsTakesItsWindowWithIt()
+    {
+        Templates.Prepare("Prefabs/Starter_Kits", "");
+        var window = Templates.Create<UIPopup>("Prefabs/Starter_Kits", UIController.Instance.Node)!;
+        Step(2);
+        window.HidePopup();
+        Step(1);
+        Assert.True(window.IsDestroyed);
+    }
+
     [Fact]
     public void ATitleThatRollsInStandsThereInFull()
     {
