@@ -62,6 +62,16 @@ public sealed class BoosterRowTest : GameTest
         }
     }
 
+    /// <summary>Whoever takes one and then doesn't play would pay for it in another level.</summary>
+    [Fact]
+    public void NothingStaysTakenForTheNextLevel()
+    {
+        bool[][] all = [GameSetting.ChosenBoosts, GameSetting.TimedBoosts, GameSetting.FreeBoosts];
+        Array.ForEach(all, static taken => taken[Booster.DoubleCoins] = taken[Booster.HelpingHand] = true);
+        BoosterRow.Clear();
+        Assert.DoesNotContain(true, all.SelectMany(static taken => taken));
+    }
+
     /// <summary>Columns: what helps most in this level, how far he has come, and where the tag stands.</summary>
     [Theory]
     [InlineData(Booster.DoubleCoins, 60, Booster.DoubleCoins)]
