@@ -43,7 +43,7 @@ public sealed class ShiftRun
         (GameSetting.Num_Levels, GameSetting.isPlayLevelExtra) = (level, tier == 4);
         ConnectDB.LoadUnlockFood(restaurant);
         Common.LoadFoodPrice(restaurant);
-        return ConnectDB.LoadInfoGameplay(level, tier) && ConnectDB.LoadCusNum($"Cus_Order{restaurant}{tier}", level);
+        return ConnectDB.LoadInfoGameplay(level, tier) && ConnectDB.LoadCusNum(Table.CusOrder(restaurant, tier).Name, level);
     }
 
     /// <summary>Loads a level and runs it until the kitchen is open.</summary>

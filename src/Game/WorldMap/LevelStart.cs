@@ -15,7 +15,7 @@ public static class LevelStart
         var tier = isExtra ? 4 : GameSetting.StarPlayedFor;
         GameSetting.CheckLoadBundleRes(GameSetting.IDRestaurant);
         return HasKitchen(GameSetting.IDRestaurant)
-            && ConnectDB.LoadCusNum($"Cus_Order{GameSetting.IDRestaurant}{tier}", level)
+            && ConnectDB.LoadCusNum(Table.CusOrder(GameSetting.IDRestaurant, tier).Name, level)
             && ConnectDB.LoadInfoGameplay(level, tier);
     }
 

@@ -155,6 +155,7 @@ public static partial class PlayerPrefKey
         KNOWN_FOOD = "UnlockRes",
         LAST_FOODFEST = nameof(LAST_FOODFEST),
         LAST_TIME_LOGIN = "LAST_TIME_LOGIN_1",
+        LOADING_DISH = "key",
         LstLevelExtraRes = nameof(LstLevelExtraRes),
         MailsDoubled = nameof(MailsDoubled),
         MaxAdsEndgameTemp = nameof(MaxAdsEndgameTemp),
