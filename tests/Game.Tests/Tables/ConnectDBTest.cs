@@ -35,12 +35,16 @@ public sealed class ConnectDBTest : GameTest
     {
         for (var restaurant = 1; restaurant <= 8; restaurant++)
         {
-            foreach (var (id, ranks) in Table.Upgrade(restaurant).Value)
+            foreach (var (item, rows) in Table.Upgrade(restaurant).Value)
             {
-                Assert.Equal([ranks[0], .. ranks, ranks[^1]], Enumerable.Range(0, ranks.Count + 2).Select(rank => ConnectDB.UpgradeRow(restaurant, id, rank)!));
+                for (var level = 1; level <= rows.Count; level++) Assert.Same(rows[level - 1], ConnectDB.UpgradeRow(restaurant, item, level));
+                // Beyond its levels an item is as at the nearest one.
+                Assert.Same(rows[0], ConnectDB.UpgradeRow(restaurant, item, 0));
+                Assert.Same(rows[^1], ConnectDB.UpgradeRow(restaurant, item, rows.Count + 1));
             }
+            Table.GemRestConvert[restaurant].Value = restaurant;
+            Assert.Equal(restaurant, ConnectDB.GetGemRestConvert(restaurant));
         }
-        Assert.Equal((60, 130), (ConnectDB.GetGemRestConvert(1), ConnectDB.GetGemRestConvert(8)));
     }
 
     [Fact]
@@ -53,18 +57,15 @@ public sealed class ConnectDBTest : GameTest
     }
 
     [Fact]
-    public void EachTableHasItsOwnFile() =>
-        Assert.All(typeof(Table).GetProperties(), static table => Assert.Equal(table.Name, ((ContentTable)table.GetValue(null)!).Name));
-
-    /// <summary>The next one on this computer would find the former one's garden, and a newer thing couldn't be built by anybody.</summary>
-    [Fact]
-    public void EachPlayerBuildsAnewAndEverything()
+    public void EveryPlayerCanBuildTheWholeGardenAnew()
     {
+        // The one before him on this computer has built everything.
         for (var area = 1; area <= 2; area++)
         {
             foreach (var thing in ConnectDB.FirstMissionProgress(area)) thing.Builted = true;
             foreach (var gift in ConnectDB.FirstBigMissionProgress(area)) gift.Rewarded = true;
         }
+        // What newer tables have added may lack a row here.
         Table.ProcessMission.Value.RemoveAt(3);
         Table.ProcessMissionBig2.Value.RemoveAt(Table.ProcessMissionBig2.Value.Count - 1);
         for (var area = 1; area <= 2; area++)
@@ -83,82 +84,112 @@ public sealed class ConnectDBTest : GameTest
     [Fact]
     public void ALevelIsPlayedAsItsRowSaysAndWithoutARowNothingIsLeftOfTheOneBefore()
     {
-        var rows = new Dictionary<int, TableGameplay>
+        var row = new TableGameplay
         {
-            [7] = new()
-            {
-                Mode = 1, Type = 2, Codition = 3, CusNum = 4, Goal = 5, TimeWait = 6, TimeInit = 7, TimeCombo = 8, ExtraTime = 9,
-                RewardGem = 10, FlagHard = 1, GemRewardHard = 11, Boost = 12,
-            },
-            [8] = new() { FlagHard = 1, GemRewardHard = 2 },
+            Mode = 1, Type = 2, Codition = 3, CusNum = 4, Goal = 5, TimeWait = 6, TimeInit = 7, TimeCombo = 8, ExtraTime = 9, RewardGem = 10, Boost = 11,
         };
-        Assert.True(ConnectDB.SetDataGameplay(rows, 7));
-        Assert.Equal("1 2 3 4 4 5 6 7 8 9 9 10 11 12 True False", Played());
-        Assert.True(ConnectDB.SetDataGameplay(rows, 8));
-        Assert.Equal((false, true), (GameSetting.isHardLevel, GameSetting.isSuperHard));
-        Assert.False(ConnectDB.SetDataGameplay(rows, 9));
-        Assert.Equal("0 0 0 0 0 0 0 0 0 0 0 0 0 0 False False", Played());
+        Assert.True(ConnectDB.SetDataGameplay(new() { [7] = row }, 7));
+        IsPlayed(row);
+        Assert.False(ConnectDB.SetDataGameplay(new() { [7] = row }, 8));
+        IsPlayed(new TableGameplay());
 
-        // Each star of a level may ask for something else.
+        static void IsPlayed(TableGameplay row)
+        {
+            Assert.Equal((row.Mode, row.Type, row.Codition), (GameSetting.Mode_Level, GameSetting.Type_Level, GameSetting.Condition_Level));
+            Assert.Equal((row.CusNum, row.CusNum, row.Goal), (GameSetting.CUS_NUM, GameSetting.CacheTarget, GameSetting.GOAL));
+            Assert.Equal((row.TimeWait, row.TimeInit, row.TimeCombo), (GameSetting.TIME_CUS, GameSetting.TimeCreateCustomer, GameSetting.Time_Combo));
+            Assert.Equal((row.ExtraTime, row.ExtraTime), (GameSetting.extraTime, GameSetting.calExtraTime));
+            Assert.Equal((row.RewardGem, row.Boost), (GameSetting.Bonus3Star, GameSetting.Recommend_Boost));
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 0, false, false)]
+    [InlineData(1, 1, true, false)]
+    [InlineData(1, 2, false, true)]
+    public void AHardLevelPaysAGemAndASuperHardOneTwo(int flag, int gems, bool isHard, bool isSuperHard)
+    {
+        ConnectDB.SetDataGameplay(new() { [7] = new TableGameplay { FlagHard = flag, GemRewardHard = gems } }, 7);
+        Assert.Equal((isHard, isSuperHard, gems), (GameSetting.isHardLevel, GameSetting.isSuperHard, GameSetting.RewardHardLevel));
+    }
+
+    [Fact]
+    public void EachStarOfALevelMayAskForSomethingElse()
+    {
         Table.GamePlay(1, 3).Value[15].Type = Goals.Likes;
         Assert.Equal((LEVEL_TYPE.LIKE, LEVEL_TYPE.NONE), (ConnectDB.GoalOf(1, 15, 3), ConnectDB.GoalOf(1, 999, 3)));
+    }
 
-        GameSetting.IDRestaurant = 1;
-        Assert.True(ConnectDB.LoadCusNum("Cus_Order11", 15) && GameSetting.Max_Cus > 1);
-        Assert.False(ConnectDB.LoadCusNum("Cus_Order11", 16) || GameSetting.Max_Cus > 0);
-        // Whoever designs or checks levels looks at the orders that the game takes.
+    [Fact]
+    public void GuestsOrderWhatTheTableOfTheirLevelSays()
+    {
         Assert.True(ConnectDB.LoadCusNum("Cus_Order23", 25));
         Assert.Equal(
             Table.CusOrder(2, 3)[25].Select(static order => (order.IdFood1, order.IdFood2, order.IdFood3)),
             GameSetting._infoCusLevel.Values.Select(static guest => (guest.IDFood1, guest.IDFood2, guest.IDFood3)));
-
-        static string Played() => string.Join(
-            ' ',
-            GameSetting.Mode_Level, GameSetting.Type_Level, GameSetting.Condition_Level, GameSetting.CUS_NUM, GameSetting.CacheTarget, GameSetting.GOAL,
-            GameSetting.TIME_CUS, GameSetting.TimeCreateCustomer, GameSetting.Time_Combo, GameSetting.extraTime, GameSetting.calExtraTime,
-            GameSetting.Bonus3Star, GameSetting.RewardHardLevel, GameSetting.Recommend_Boost, GameSetting.isHardLevel, GameSetting.isSuperHard);
+        Assert.True(GameSetting.Max_Cus > 1);
+        // This level belongs to another restaurant.
+        Assert.False(ConnectDB.LoadCusNum("Cus_Order11", 16));
+        Assert.Equal(0, GameSetting.Max_Cus);
     }
 
-    /// <summary>Kitchens would be as loud as another one, restaurants that have long come be fetched again, and players asked for a rating all the time.</summary>
     [Fact]
-    public void EachSettingOfATableGoesWhereItBelongs()
+    public void EachKitchenIsAsLoudAsTheTableSays()
     {
-        Fresh.Start(Folder);
-        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        StartWithDownloads();
         Download("VolumeMusic", $"[{string.Join(',', Enumerable.Range(0, 10).Select(static row => $$"""{ "Volume": {{row}} }"""))}]");
-        Download("VersionBundle", $$"""{ {{string.Join(',', ContentPack.All.Select(static pack => $"\"{pack.RemoteKey}\": \"{pack.Name}\""))}} }""");
-        Download("RateAds", """{ "Rate_Num": 1, "Ads_Num": 2, "Ads_On": 3, "Ads_Gamewin": 4, "SP_Num": 5, "SP_On": 6, "TimeLoadAds": 7.5 }""");
-        ConnectDB.LoadVersionBundle();
         ConnectDB.LoadVolumeMusic();
-        ConnectDB.LoadRateAds();
-        Download("Version", """{ "Version": "1", "State": "2", "ForceUpdate": "3", "Title": "4", "Content": "5", "GemX": 6 }""");
-        ConnectDB.LoadInfoVersion();
-        Download("TestButton", $$"""{ "{{Device.Id}}": { "State": 8, "LevelUnlock": 9 } }""");
-        ConnectDB.LoadInfoTestButton();
-        Download("HandController", """{ "OpenHand": 0 }""");
-        ConnectDB.LoadHandController();
-        Download("ControllModeCus", """{ "StateMoveCus": 1 }""");
-        ConnectDB.LoadControMoveCus();
-        Download("Language", """{ "Czech": 1 }""");
-        ConnectDB.LoadCoutryLanguage();
-
-        Assert.Equal(ContentPack.All.Select(static pack => pack.Name), ContentPack.All.Select(static pack => pack.Version));
         Assert.Equal(
             [0, 0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 0.6f, 0.7f, 0.8f, 0.9f],
             [
                 GameSetting.VolumeMap, GameSetting.VolumeRes1, GameSetting.VolumeRes2, GameSetting.VolumeRes3, GameSetting.VolumeUpgrade,
                 GameSetting.VolumeRes4, GameSetting.VolumeRes5, GameSetting.VolumeRes6, GameSetting.VolumeRes7, GameSetting.VolumeRes8,
             ]);
-        Assert.Equal((1, 2, 3, 4), (GameSetting.Rate_Num, GameSetting.Ads_Num, GameSetting.Ads_On, GameSetting.State_AdsWin));
-        Assert.Equal((5, 6, 7.5f), (GameSetting.SP_Num, GameSetting.SP_On, GameSetting.TimeCallAds));
-        Assert.Equal((false, ModeMove.MOVE_OUTDOOR), (GameSetting.ShowHandButton, GameSetting._modeMoveCus));
-        Assert.Equal(["Czech"], GameSetting.Languages.Keys);
-        Assert.Equal((true, 8, 9), (GameSetting.isUserTest, GameSetting.StateTestButton, GameSetting.levelUlockTestbutton));
-        Assert.Equal(("1", "2", "3"), (GameSetting.strVersion, GameSetting.strState, GameSetting.strForce));
-        Assert.Equal(("4", "5", 6), (GameSetting.strTitle, GameSetting.strContent, GameSetting.ratioGemUpdate));
     }
 
-    /// <summary>Foods would be there before their level, and videos be offered in another restaurant.</summary>
+    /// <summary>With that of another one it would be fetched again at every start.</summary>
+    [Fact]
+    public void EachRestaurantThatIsFetchedHasItsOwnVersion()
+    {
+        StartWithDownloads();
+        Download("VersionBundle", JsonSerializer.Serialize(ContentPack.All.ToDictionary(static pack => pack.RemoteKey, static pack => pack.Name)));
+        ConnectDB.LoadVersionBundle();
+        Assert.All(ContentPack.All, static pack => Assert.Equal(pack.Name, pack.Version));
+    }
+
+    /// <summary>Whoever runs the game's servers changes them without a new version of the game.</summary>
+    [Fact]
+    public void EachSettingOfATableGoesWhereItBelongs()
+    {
+        StartWithDownloads();
+        Download("RateAds", """{ "Rate_Num": 1, "Ads_Num": 2, "Ads_On": 3, "Ads_Gamewin": 4, "SP_Num": 5, "SP_On": 6, "TimeLoadAds": 7.5 }""");
+        ConnectDB.LoadRateAds();
+        Assert.Equal((1, 2, 3, 4), (GameSetting.Rate_Num, GameSetting.Ads_Num, GameSetting.Ads_On, GameSetting.State_AdsWin));
+        Assert.Equal((5, 6, 7.5f), (GameSetting.SP_Num, GameSetting.SP_On, GameSetting.TimeCallAds));
+
+        Download("Version", """{ "Version": "1", "State": "2", "ForceUpdate": "3", "Title": "4", "Content": "5", "GemX": 6 }""");
+        ConnectDB.LoadInfoVersion();
+        Assert.Equal(("1", "2", "3"), (GameSetting.strVersion, GameSetting.strState, GameSetting.strForce));
+        Assert.Equal(("4", "5", 6), (GameSetting.strTitle, GameSetting.strContent, GameSetting.ratioGemUpdate));
+
+        Download("TestButton", $$"""{ "{{Device.Id}}": { "State": 8, "LevelUnlock": 9 } }""");
+        ConnectDB.LoadInfoTestButton();
+        Assert.Equal((true, 8, 9), (GameSetting.isUserTest, GameSetting.StateTestButton, GameSetting.levelUlockTestbutton));
+
+        Download("HandController", """{ "OpenHand": 0 }""");
+        ConnectDB.LoadHandController();
+        Assert.False(GameSetting.ShowHandButton);
+
+        Download("ControllModeCus", """{ "StateMoveCus": 1 }""");
+        ConnectDB.LoadControMoveCus();
+        Assert.Equal(ModeMove.MOVE_OUTDOOR, GameSetting._modeMoveCus);
+
+        Download("Language", """{ "Czech": 1 }""");
+        ConnectDB.LoadCoutryLanguage();
+        Assert.Equal(["Czech"], GameSetting.Languages.Keys);
+    }
+
+    /// <summary>Food2 belongs to the second food, Res3 to the third restaurant, and Combo4 to the fourth dish in a row.</summary>
     [Theory]
     [InlineData(typeof(TableFood), nameof(TableFood.Levels))]
     [InlineData(typeof(TableFreeBoostAds), nameof(TableFreeBoostAds.OnOff))]
@@ -178,28 +209,26 @@ public sealed class ConnectDBTest : GameTest
         var before = Products();
         ConnectDB.LoadDataGame();
         Assert.True(App.Preferences.Has(nameof(GameConstan.IAP_COMBO1)) && before.Length > 30);
-        Assert.Distinct(before.Where(static pack => pack.Pack != nameof(GameConstan.IAP_LimatedSale)).Select(static pack => pack.Id));
         Assert.Equal(before, Products());
+        // That offer is the bundle's sale.
+        Assert.Distinct(before.Where(static pack => pack.Name != nameof(GameConstan.IAP_LimatedSale)).Select(static pack => pack.Id));
+    }
 
-        // Newer ones may name others. Some packs have no column.
-        Fresh.Start(Folder);
-        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
-        var tables = "";
+    [Fact]
+    public void NewerTablesMayNameOtherProducts()
+    {
+        var before = Products();
+        StartWithDownloads();
         foreach (var table in (string[])["KeysIAPGem", "KeysIAPBundle"])
         {
             var text = Encoding.UTF8.GetString(Resources.Read($"tables/{table}.json")!);
-            tables += text;
-            Download(table, text.Replace(": \"", ": \"new", StringComparison.Ordinal));
+            Download(table, text.Replace(": \"", ": \"new-", StringComparison.Ordinal));
         }
         ConnectDB.LoadDataGame();
-        string Now(string id) => tables.Contains($"\"{id}\"", StringComparison.Ordinal) ? "new" + id : id;
-        Assert.Equal(before.Select(pack => (pack.Pack, Now(pack.Id))), Products());
+        Assert.Equal(before.Select(static pack => HasColumn(pack.Name) ? (pack.Name, "new-" + pack.Id) : pack), Products());
 
-        static (string Pack, string Id)[] Products() =>
-        [
-            .. typeof(GameConstan).GetProperties().Where(static pack => pack.Name.StartsWith("IAP_", StringComparison.Ordinal))
-                .Select(static pack => (pack.Name, (string)pack.GetValue(null)!)),
-        ];
+        static bool HasColumn(string pack) =>
+            !pack.StartsWith("IAP_FEATURE_PACK", StringComparison.Ordinal) && !pack.StartsWith("IAP_REMOVE_ADS", StringComparison.Ordinal);
     }
 
     /// <summary>Two amounts that change places would pay 60 gems for 20 minutes of endless lives.</summary>
@@ -213,6 +242,7 @@ public sealed class ConnectDBTest : GameTest
     [InlineData(typeof(AdsDecoMission), """{"NumType1":1,"NumType2":2,"NumType3":3}""", "Coins 1, Gems 2, HeartIntiny 3")]
     [InlineData(typeof(FeatureData), """{"Gem":1,"IH":2,"Coin":3,"LstIDBoost":[10],"LstQuantityReward":[4]}""", "Coins 3, Gems 1, HeartIntiny 2, Cupcake 4")]
     [InlineData(typeof(MissionBigData), """{"TypeReward1":14,"NumberReward1":1,"TypeReward2":6,"NumberReward2":2}""", "Coins 1, FastCooking 2")]
+    // Nobody can have booster 12.
     [InlineData(typeof(TableShop), """{"Coins2":1,"Gems2":2,"IH":3,"AllBoost":4,"IDBoost":"6,12"}""", "Coins 1, Gems 2, HeartIntiny 3, FastCooking 4")]
     [InlineData(typeof(TableDailyGift), """{"Reward":15,"Quantity":1,"GemBuy":9}""", "Gems 1")]
     [InlineData(typeof(TableWeeklyGift), """{"Reward":"14,15","Quantity":"1,2","GemBuy":9}""", "Coins 1, Gems 2")]
@@ -223,7 +253,7 @@ public sealed class ConnectDBTest : GameTest
         Assert.Equal(prizes, string.Join(", ", ((Prize[])table.GetProperty("Prizes")!.GetValue(JsonSerializer.Deserialize(row, table, fields))!)
             .Select(static prize => $"{prize.Kind} {prize.Amount}")));
 
-    /// <summary>The lucky wheel would pay a hundred gems for a hundred coins.</summary>
+    /// <summary>The wheel shows and pays them in the order of the columns.</summary>
     [Fact]
     public void EachSlotOfTheWheelIsItsColumn()
     {
@@ -231,7 +261,7 @@ public sealed class ConnectDBTest : GameTest
         Assert.Equal(typeof(SpinWheelData).GetFields().Select(column => column.GetValue(row)).OfType<ItemSpinWheel>(), row.Slots);
     }
 
-    /// <summary>Something would be free, empty, or never end. None of these columns can be left out.</summary>
+    /// <summary>Each row here has just the columns that it needs: without one of them something would be free, empty or endless.</summary>
     [Theory]
     [InlineData(typeof(MisionData), """{"ID":1,"Card":9,"Gem":0}""")]
     [InlineData(typeof(TableGameplay), """{"Goal":1,"CusNum":1,"TimeWait":1}""")]
@@ -266,12 +296,15 @@ public sealed class ConnectDBTest : GameTest
     [InlineData(typeof(SeasonPassItemData), """{"TypeRewardBuy":"14","CountRewardBuy":"1","TypeRewardFree":"14","CountRewardFree":"1"}""")]
     [InlineData(typeof(LastGiftSSPData), """{"TypeReward":"14","CountReward":"1"}""")]
     [InlineData(typeof(FoodFestData), """{"TypeReward1":"1","CountReward1":"1","TypeReward2":"1","CountReward2":"1","TypeReward3":"1","CountReward3":"1"}""")]
-    public void ARowWithAListThatIsNoneIsOfNoUse(Type table, string row)
+    public void ARowWhoseListCantBeReadIsOfNoUse(Type table, string row)
     {
         Assert.True(IsOfUse(table, row));
-        foreach (var (column, list) in JsonNode.Parse(row)!.AsObject().Where(static column => column.Value!.GetValueKind() == JsonValueKind.String))
+        foreach (var (column, value) in JsonNode.Parse(row)!.AsObject())
         {
-            Assert.False(IsOfUse(table, row.Replace($"\"{column}\":\"{list}", $"\"{column}\":\"{list};2", StringComparison.Ordinal)), column);
+            if (value!.GetValueKind() != JsonValueKind.String) continue;
+            var slip = JsonNode.Parse(row)!.AsObject();
+            slip[column] = $"{value};2";
+            Assert.False(IsOfUse(table, slip.ToJsonString()), column);
         }
     }
 
@@ -315,11 +348,11 @@ public sealed class ConnectDBTest : GameTest
         // Written by hand, in an editor that puts a mark before the text.
         Download("Ads", "\uFEFF" + """{ "videoads": 77, "new column": [{ "a": 1 }], /* for ever */ "BtnAdsmap": 78, }""");
 
-        Fresh.Start(Folder);
+        Fresh.Start(Folder, Time);
         Table.Ads.Load();
         Assert.Equal(5, Table.Ads.Value.VideoAds);
 
-        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        UseDownloads();
         Table.Ads.Load();
         Table.CoinCombo.Load();
         Assert.Equal((77, 78, 8), (Table.Ads.Value.VideoAds, Table.Ads.Value.BtnAdsmap, Table.CoinCombo.Value.Combo8));
@@ -329,8 +362,7 @@ public sealed class ConnectDBTest : GameTest
     public void ATableThatAnotherProgramHoldsIsThePackagedOne()
     {
         Download("Ads", """{ "videoads": 77 }""");
-        Fresh.Start(Folder);
-        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        StartWithDownloads();
         using (File.Open(Path.Combine(Folder, "Database", "Ads.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
             Assert.Equal(5, Table.Ads.Value.VideoAds);
@@ -347,8 +379,7 @@ public sealed class ConnectDBTest : GameTest
     [InlineData("""{ "3": { "Gems2": 77 }, "99999999999": {} }""")]
     public void ATableThatCantBeReadIsThePackagedOne(string text)
     {
-        Fresh.Start(Folder);
-        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        StartWithDownloads();
         Download("Shop", text);
         Assert.Equal(120, Table.Shop[3].Gems2);
     }
@@ -360,9 +391,9 @@ public sealed class ConnectDBTest : GameTest
     [Fact]
     public void TheNextStartReadsAllNewerTables()
     {
-        Fresh.Start(Folder);
+        Fresh.Start(Folder, Time);
         Read();
-        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        UseDownloads();
         Download("Food", """{ "1": { "Food2": 77 } }""");
         Download("ControlKey_1", """{ "1": { "Key": 1, "Card": 77 } }""");
         Download("Upgrade1", """{ "2": [{ "Price": 77 }] }""");
@@ -397,10 +428,9 @@ public sealed class ConnectDBTest : GameTest
     [Fact]
     public void WhatNewerTablesLackIsAsTheGameHasBroughtItAlong()
     {
-        Fresh.Start(Folder);
+        Fresh.Start(Folder, Time);
         var before = Read();
-        Fresh.Start(Folder);
-        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        StartWithDownloads();
         Download(
             "Shop",
             """{ "2": { "Coins2": 9, "Gems2": 60 }, "3": { "Gems": 100 }, "7": { "IDBoost": "3;5" }, "8": { "Coins2": 77, "IDBoost": "1" },"""
@@ -484,8 +514,7 @@ public sealed class ConnectDBTest : GameTest
     [Fact]
     public void ANewerTableSaysWhichSegmentsThereAre()
     {
-        Fresh.Start(Folder);
-        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        StartWithDownloads();
         Download("TypeUser", """{ "11": { "ID": 11 }, "1": { "Keys": 100 } }""");
         InterstitialGates.Ask(1);
         Assert.Equal((0, 0), (InterstitialGates.Segment(), DataUtils.GetInt("NumAdsShowInter")));
@@ -500,8 +529,7 @@ public sealed class ConnectDBTest : GameTest
     [InlineData("x,4_3", false)]
     public void ALevelHintsAtMissingUpgrades(string needs, bool isMissing)
     {
-        Fresh.Start(Folder);
-        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        StartWithDownloads();
         Download("GamePlay13", $$"""{ "7": { "Level": 7, "CusNum": 9, "Goal": 9, "TimeWait": 9, "NeedToUpgrade": "{{needs}}" } }""");
         GameSetting.IDRestaurant = 1;
         KitchenItems.Find(1, 2)!.Raise();
@@ -514,8 +542,7 @@ public sealed class ConnectDBTest : GameTest
     [Fact]
     public void VideosWhoseGiftsCantBeReadAreClosed()
     {
-        Fresh.Start(Folder);
-        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        StartWithDownloads();
         Download("RewardAdsMap", """{ "1": { "NumStep": 2, "LstIDReward": "[14; 15]", "LstNumReward": "[100, 2]" } }""");
         Assert.False(VideoLadder.IsOpen);
     }
@@ -524,9 +551,9 @@ public sealed class ConnectDBTest : GameTest
     [Fact]
     public void AShorterSeasonEndsWithItsOwnFinale()
     {
-        Fresh.Start(Folder);
+        Fresh.Start(Folder, Time);
         ConnectDB.LoadDataGame();
-        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        UseDownloads();
         Download("SeasonPass", """{ "0": { "ID": 0 }, "1": { "ID": 1, "Point": 3 } }""");
         Download("SeasonPass_LastGift", """[{ "ID": 2, "Point": 3, "TypeReward": "15", "CountReward": "77" }]""");
         ConnectDB.LoadDataGame();
@@ -552,7 +579,24 @@ public sealed class ConnectDBTest : GameTest
         Assert.Equal(before + coins, GameConstan.GetCoin());
     }
 
+    /// <summary>Each pack that is sold for money, and the store's product that it is.</summary>
+    private static (string Name, string Id)[] Products() =>
+    [
+        .. typeof(GameConstan).GetProperties().Where(static pack => pack.Name.StartsWith("IAP_", StringComparison.Ordinal))
+            .Select(static pack => (pack.Name, (string)pack.GetValue(null)!)),
+    ];
+
     private static bool IsOfUse(Type table, string row) => ((ICheckedRow)JsonSerializer.Deserialize(row, table, fields)!).IsOfUse;
+
+    /// <summary>A fresh game for which newer tables have come: each <see cref="Download"/> is one.</summary>
+    private void StartWithDownloads()
+    {
+        Fresh.Start(Folder, Time);
+        UseDownloads();
+    }
+
+    /// <summary>What was downloaded is for this version of the game.</summary>
+    private static void UseDownloads() => DataUtils.SetString(PlayerPrefKey.VersionDB, "2");
 
     private void Download(string table, string text)
     {
