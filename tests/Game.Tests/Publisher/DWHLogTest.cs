@@ -5,6 +5,9 @@ namespace Zestova.Game.Tests.Publisher;
 
 public sealed class DWHLogTest : GameTest
 {
+    /// <summary>An address that never answers.</summary>
+    private const string Nobody = "http://127.0.0.1:9";
+
     [Fact]
     public void WithoutAnAddressNothingWaits()
     {
@@ -20,7 +23,7 @@ public sealed class DWHLogTest : GameTest
     public void AMonthWithoutAnAnswerKeepsTheQueueWithinItsBound()
     {
         Restart(Folder);
-        DataUtils.SetString("LogServer", "http://127.0.0.1:9");
+        SendTo(Nobody);
         OrvaneMain.Init();
         for (var day = 0; day < 30; day++)
         {
@@ -38,7 +41,7 @@ public sealed class DWHLogTest : GameTest
         Assert.InRange(DwhSender.Instance.Waiting, waiting - 3, 101);
 
         // Nobody listens any more.
-        DataUtils.SetString("LogServer", "");
+        SendTo("");
         Restart(Folder);
         _ = DwhSender.Instance;
         Step();
@@ -51,22 +54,17 @@ public sealed class DWHLogTest : GameTest
     [InlineData("1", 0, 0)]
     public void ALevelIsPassedOnce(string difficulty, int records, int passed)
     {
-        DataUtils.SetString("LogServer", "http://127.0.0.1:9");
+        SendTo(Nobody);
         foreach (var status in (LevelStatus[])[LevelStatus.Fail, LevelStatus.Pass, LevelStatus.Pass]) DWHLog.Log.LevelLog(7, 60, 0, difficulty, status);
         Assert.Equal((records, passed), (DwhSender.Instance.Waiting, AnalyticData.MaxLevel));
         DWHLog.Log.LevelLog(3, 60, 0, difficulty, LevelStatus.Pass);
         Assert.Equal(passed, AnalyticData.MaxLevel);
     }
 
-    /// <summary>Whoever looks at the records compares players by them. They are those of a player who came first three days ago.</summary>
     [Fact]
     public void EachRecordSaysWhatItIsAbout()
     {
-        DataUtils.SetString("LogServer", "http://127.0.0.1:9");
-        Assert.Equal(0, RetentionCounter.Retention);
-        Time.Advance(TimeSpan.FromDays(3));
-        RetentionCounter.Check();
-        RetentionCounter.Check();
+        SendTo(Nobody);
         DWHLog.Log.AdsLog(5, AdType.Interstitial, "Win");
         DWHLog.Log.AdsLog(5, AdType.Reward, "Map");
         DWHLog.Log.AdsLog(5, AdType.Reward, "Map");
@@ -75,13 +73,10 @@ public sealed class DWHLogTest : GameTest
         DWHLog.Log.SessionLog(5, 5, "too short");
         DWHLog.Log.SessionLog(5, 6, "event");
         DWHLog.Log.SessionLog(5, 90, "event");
-        DwhSender.Instance.OnSuspended(isGone: true);
 
         Assert.Equal((1, 2, 0), (AnalyticData.InterstitialAdCount, AnalyticData.RewardAdCount, AnalyticData.MaxLevel));
-        var records = JsonNode.Parse(OrvaneData.GetString("Request_Queue"))!.AsArray();
         Assert.Equal(
             [
-                "retention-log 0 day:3 localDate:2026-05-20",
                 "ads-log 0 type:Interstitial adWhere:Win level:5",
                 "ads-log 1 type:Reward adWhere:Map level:5",
                 "ads-log 2 type:Reward adWhere:Map level:5",
@@ -90,20 +85,38 @@ public sealed class DWHLogTest : GameTest
                 "session-log 0 sessionTime:6 gameMode:event level:5 sessionId:1",
                 "session-log 1 sessionTime:90 gameMode:event level:5 sessionId:1",
             ],
-            records.Select(static record =>
+            Records().Select(static record =>
             {
-                var fields = JsonNode.Parse((string)record!["data"]!)!.AsObject();
-                Assert.Equal(("zestova", "3", "2026-05-20"), ((string?)fields["gameId"], $"{fields["retentionDay"]}", (string?)fields["installDay"]));
-                // What tells the kinds apart comes last.
-                var own = fields.SkipWhile(static field => field.Key != "apiId").Skip(1).Select(static field => $" {field.Key}:{field.Value}");
-                return $"{((string)record["URL"]!).Split('/')[^1]} {fields["apiId"]}{string.Concat(own)}";
+                // What only this kind of record says comes last.
+                var own = record.Fields.SkipWhile(static field => field.Key != "apiId").Skip(1).Select(static field => $" {field.Key}:{field.Value}");
+                return $"{record.Kind} {record.Fields["apiId"]}{string.Concat(own)}";
             }));
+    }
+
+    /// <summary>The publisher compares players who have begun on the same day.</summary>
+    [Fact]
+    public void EachRecordSaysWhenItsPlayerHasBegun()
+    {
+        SendTo(Nobody);
+        Assert.Equal(0, RetentionCounter.Retention);
+        Time.Advance(TimeSpan.FromDays(3));
+        // A new day is told once.
+        RetentionCounter.Check();
+        RetentionCounter.Check();
+        DWHLog.Log.AdsLog(5, AdType.Reward, "Map");
+
+        var records = Records();
+        Assert.Equal(["retention-log", "ads-log"], records.Select(static record => record.Kind));
+        Assert.Equal((3, "2026-05-20"), ((int)records[0].Fields["day"]!, (string?)records[0].Fields["localDate"]));
+        Assert.All(records, static record => Assert.Equal(
+            ("zestova", 3, "2026-05-20"),
+            ((string?)record.Fields["gameId"], (int)record.Fields["retentionDay"]!, (string?)record.Fields["installDay"])));
     }
 
     [Fact]
     public void WhatTheLastRunHasLeftHalfWrittenStopsNoRecord()
     {
-        DataUtils.SetString("LogServer", "http://127.0.0.1:9");
+        SendTo(Nobody);
         OrvaneData.Save("Request_Queue", "[{");
         OrvaneData.Save("ORVANE_CONFIG", """{"configs":[{""");
         OrvaneMain.Init();
@@ -118,7 +131,7 @@ public sealed class DWHLogTest : GameTest
     [InlineData("Reward_Ads_Decomission", "Reward_Ads_Decomission")]
     public void GemsCountWhateverTheirSourceIsCalled(string type, string item)
     {
-        DataUtils.SetString("LogServer", "http://127.0.0.1:9");
+        SendTo(Nobody);
         GameConstan.AddGem(type, item, "", 5);
         var (what, gems) = Assert.Single(ResourceCounter.FlushCountMap());
         Assert.Equal(item.Length > 0 ? item : type, what.ItemId);
@@ -144,7 +157,7 @@ public sealed class DWHLogTest : GameTest
     {
         Restart(Folder);
         using var server = new ContentServer();
-        DataUtils.SetString("LogServer", server.Address);
+        SendTo(server.Address);
         DWHLog.Log.AdsLog(5, AdType.Reward, "Map_BuyHeart");
         await WaitUntil(() =>
         {
@@ -161,11 +174,11 @@ public sealed class DWHLogTest : GameTest
     {
         Restart(Folder);
         using var server = new ContentServer();
-        DataUtils.SetString("LogServer", server.Address);
+        SendTo(server.Address);
         DWHLog.Log.AdsLog(5, AdType.Reward, "Map_BuyHeart");
         server.Write("/retention-log", "ok"u8.ToArray());
         await WaitUntil(() => server.Asked == 2);
-        await Listen(200);
+        await Listen(60);
         DwhSender.Instance.OnSuspended(isGone: true);
         var asked = server.Asked;
         Assert.Contains("Map_BuyHeart", OrvaneData.GetString("Request_Queue"), StringComparison.Ordinal);
@@ -181,7 +194,7 @@ public sealed class DWHLogTest : GameTest
         Restart(Folder);
         using var server = new ContentServer { Fault = (false, true) };
         server.Write("/ads-log", "ok"u8.ToArray());
-        DataUtils.SetString("LogServer", server.Address);
+        SendTo(server.Address);
         DWHLog.Log.AdsLog(5, AdType.Reward, "Map_BuyHeart");
         await WaitUntil(() => server.Asked == 1);
         Restart(Folder);
@@ -192,6 +205,7 @@ public sealed class DWHLogTest : GameTest
     [Fact]
     public void TimeInTheBackgroundIsNotPlayed()
     {
+        Pace = 1;
         Restart(Folder);
         OrvaneMain.Init();
         Step(10);
@@ -214,7 +228,7 @@ public sealed class DWHLogTest : GameTest
         using var server = new ContentServer();
         foreach (var kind in (string[])["level", "resource", "retention"]) server.Write($"/{kind}-log", "ok"u8.ToArray());
         server.Write("/abtesting/configs", """{"runningABTesting":"ads","configs":[{"name":"RemoteLevelABtest","value":7,"abTesting":true}]}"""u8.ToArray());
-        DataUtils.SetString("LogServer", server.Address);
+        SendTo(server.Address);
         DataUtils.SetString("ExperimentServer", server.Address);
         OrvaneMain.Init();
         await WaitUntil(static () => OrvaneConfig.UpdatedFromNet);
@@ -247,5 +261,18 @@ public sealed class DWHLogTest : GameTest
         // Whoever compares players sees to which group each belongs.
         var record = DwhMessage.Wrap("ads", "Ads", []).Data;
         Assert.Contains("\"abTestingVariable\":\"ads\",\"abTestingValue\":\"level:7_look:b\"", record, StringComparison.Ordinal);
+    }
+
+    private static void SendTo(string server) => DataUtils.SetString(PlayerPrefKey.LogServer, server);
+
+    /// <summary>The records that wait to be sent.</summary>
+    private static (string Kind, JsonObject Fields)[] Records()
+    {
+        DwhSender.Instance.OnSuspended(isGone: true);
+        return
+        [
+            .. JsonNode.Parse(OrvaneData.GetString("Request_Queue"))!.AsArray()
+                .Select(static record => (((string)record!["URL"]!).Split('/')[^1], JsonNode.Parse((string)record["data"]!)!.AsObject())),
+        ];
     }
 }
