@@ -5,17 +5,11 @@ public sealed class StoresTest : GameTest
     private static DataCurrency Currency => DataManager.m_DataCurrency;
 
     [Fact]
-    public void ANewSaveHoldsTheStartingValuesOnce()
+    public void ANewPlayerGetsHisFirstBoostersAndCardsOnce()
     {
         Restart(Folder);
-        GameSetting.IDWorldMap = 1;
-        var world = DataManager.GetDataWorld(1);
-        Assert.Equal((200, 0, 0, 16), (world.Coins, world.TotalKeys, world.UnlockState, world.KeyUnlock));
-        Assert.Equal(
-            (0, 6, 5, "KM", "OK", "OK"),
-            (Currency.Gems, Currency.TotalCard, Currency.PlayerMaxHeart, Currency.TypeUser, Currency.ForceData, Currency.ForceDataFIxed));
         Assert.Equal("0 0 0 0 0 0 3 3 3 0 0 0 3", string.Join(' ', Enum.GetValues<BOOST_TYPE>().Select(Currency.GetBooster)));
-        Assert.Equal((11, 1, 0), (DataManager.GetDataWorld(2).KeyUnlock, DataManager.GetItemUpgradeData(3, 2), DataManager.GetLevelStage(1, 1)));
+        Assert.Equal((6, 1, 0), (Currency.TotalCard, DataManager.GetItemUpgradeData(3, 2), DataManager.GetLevelStage(1, 1)));
         // Who has spent them all finds none after the next start.
         (Currency.TotalCard, Currency.Boost7) = (0, 0);
         Restart(Folder);
@@ -35,7 +29,7 @@ public sealed class StoresTest : GameTest
         DataManager.SetLevelStage(2, 130, 3);
         DataManager.GetDataRes(3).dataUpgrade.SetData(new ModelUpgradeData { id = 5, lvl = 2 });
         DataManager.GetDataAchievement().AddScoreAchiment(DataAchievement.Gems, 250);
-        // Its reward is taken in another step than the last one counted.
+        // The achievement's reward is taken after its gems were saved.
         App.Preferences.Flush();
         DataManager.GetDataAchievement().SetLevelDoneAchiment(DataAchievement.Gems, 2);
         GameSetting.SetTutorial("TUTORIAL_TIPS", 1);
@@ -46,7 +40,7 @@ public sealed class StoresTest : GameTest
         Assert.Equal((12, 9.99f), (Currency.Gems, Currency.TotalPurchases));
         Assert.Equal(("Žofie & \"Sons\" 🍩", "secret"), (DataManager.m_DataSocial.teamName, DataManager.m_DataSocial.fbToken));
         Assert.Equal(("secret too", "7f3ac2d1-1001"), DataManager.m_DataSocial.Left);
-        // The gift for subscribing is there once.
+        // Nobody gets the gift for subscribing again.
         Assert.True(GameData.isSubscriber);
         Assert.Equal((3, 0), (DataManager.GetLevelStage(2, 130), DataManager.GetLevelStage(1, 130)));
         Assert.Equal((2, true), (DataManager.GetItemUpgradeData(3, 5), GameSetting.HasTutorial("TUTORIAL_TIPS")));
@@ -54,7 +48,7 @@ public sealed class StoresTest : GameTest
         Assert.Equal(2, DataManager.GetDataAchievement().GetLevelDoneAchiment(DataAchievement.Gems));
         Assert.Equal("""{"total_purchase":9.99}""", App.Preferences.GetString("cr_f"));
         Assert.Equal("""{"5":{"id":5,"lvl":2,"eff":0,"effgp":0}}""", App.Preferences.GetString("upgr_res3"));
-        // Nobody sees that two of them are the same.
+        // Nobody sees that two keys are the same.
         Assert.NotEqual(Secrets.Close("secret"), Secrets.Close("secret"));
         Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(Folder, "preferences.json")), StringComparison.Ordinal);
     }
@@ -156,19 +150,30 @@ public sealed class StoresTest : GameTest
         social.Chosen = guests;
         Assert.Equal((guests, ""), (social.Chosen, social.ChosenKnownBy));
 
-        // He may sign in with his own code, too.
+        // The computer's own player may sign in with his code, too.
         social.fbToken = social.ownToken = "his own";
         Assert.Equal((own, "a server"), (social.Chosen, social.ChosenKnownBy));
-        // Without an answer of the server the game shows what it knows. A frame is always there.
-        (social.avatarId, social.avatarUrl, DataLoginUtils.SyncFullName) = (2, "known.png", "Zoë K.");
-        Assert.Equal(new(2, "known.png", "Zoë K.", 3), GameSetting.OwnProfile);
+        // No server knows his next choice yet.
         social.Chosen = guests;
         Assert.Equal("", social.ChosenKnownBy);
-        social.Chosen = (new(1, "", "", 0), 30);
-        Assert.Equal(1, GameSetting.OwnProfile.avatar_frame);
-        // Whoever is called by his number has another one elsewhere.
-        social.Chosen = (new(1, "", "Chef0", 0), 40);
+    }
+
+    [Fact]
+    public void APlayerWithoutANameOfHisOwnIsCalledByHisNumberOnEachServer()
+    {
+        DataManager.m_DataSocial.Chosen = (new(1, "", "Chef0", 0), 40);
         DataLoginUtils.SyncUserId = 7;
-        Assert.Equal("Chef7", social.Chosen.Profile.fullname);
+        Assert.Equal("Chef7", DataManager.m_DataSocial.Chosen.Profile.fullname);
+    }
+
+    [Theory]
+    [InlineData(0, 1)] // everybody has a frame
+    [InlineData(3, 3)]
+    public void UntilTheServerAnswersAPlayerLooksAsThisComputerKnowsHim(int chosenFrame, int frame)
+    {
+        var social = DataManager.m_DataSocial;
+        social.Chosen = (new(1, "", "", chosenFrame), 30);
+        (social.avatarId, social.avatarUrl, DataLoginUtils.SyncFullName) = (2, "known.png", "Zoë K.");
+        Assert.Equal(new(2, "known.png", "Zoë K.", frame), GameSetting.OwnProfile);
     }
 }

@@ -11,88 +11,102 @@ public sealed class ValuesTest : GameTest
     public void EachSavedValueComesBackAsItWasSet()
     {
         Restart(Folder);
-        string[] names = [.. Saved().Select(static value => value.Name)];
-        Assert.InRange(names.Length, 130, 999);
-        SetAll();
-
+        var changed = ChangeAll();
+        Assert.True(changed.Count >= 130);
         Restart(Folder);
-        Assert.Equal(
-            names.Index().Select(static name => $"{name.Item} {name.Index + 1000}"),
-            Saved().Select(static value => $"{value.Name} {value.Property.GetValue(value.Owner)}"));
+        Assert.Equal(changed, All());
     }
 
-    /// <summary>All else is 0 or empty: no reward was taken yet, and nothing was bought or opened.</summary>
+    /// <summary>No reward was taken yet, and nothing was bought or opened.</summary>
     [Fact]
-    public void ANewPlayerBeginsWithThis()
+    public void ANewPlayerHasThisAndNothingElse()
     {
         GameSetting.IDWorldMap = 1;
-        var begins = Saved().Select(static value => $"{value.Property.Name} {value.Property.GetValue(value.Owner)}");
+        string[] settings = ["OpenFoodTournament 1", "LEVEL_UNLOCK_ADS_INTERTISAL 6", "LEVEL_UNLOCK_X2COIN_GAMEWIN 15", "OpenPiggy 1"];
+        string[] login = ["SyncLoginType -1", "SyncLastTime 2026/05/20 12:00:00"];
+        string[] goods = ["Boost7 3", "Boost8 3", "Boost9 3", "Boost26 3", "TotalCard 6", "DayLoginGame 1", "TypeUser KM", "PlayerMaxHeart 5"];
+        string[] nothingToRepair = ["UpdateKeyLevel OK", "ForceData OK", "ForceDataFIxed OK"];
+        string[] worlds = ["KeyUnlock 16", "Coins 200", "KeyUnlock 11", "Coins 200"];
         Assert.Equal(
-            "OpenFoodTournament 1, LEVEL_UNLOCK_ADS_INTERTISAL 6, LEVEL_UNLOCK_X2COIN_GAMEWIN 15, OpenPiggy 1, "
-            + "SyncLoginType -1, SyncLastTime 2026/05/20 12:00:00, Boost7 3, Boost8 3, Boost9 3, Boost26 3, TotalCard 6, DayLoginGame 1, TypeUser KM, "
-            + "PlayerMaxHeart 5, UpdateKeyLevel OK, ForceData OK, ForceDataFIxed OK, KeyUnlock 16, Coins 200, KeyUnlock 11, Coins 200",
-            string.Join(", ", begins.Where(static text => !text.StartsWith("IAP_", StringComparison.Ordinal) && text.Split(' ')[1] is not ("" or "0"))));
+            [.. settings, .. login, .. goods, .. nothingToRepair, .. worlds],
+            Saved().Where(static value => value.Now is not ("" or "0") && !value.Property.Name.StartsWith("IAP_", StringComparison.Ordinal))
+                .Select(static value => $"{value.Property.Name} {value.Now}"));
     }
 
-    /// <summary>The player goes on with what he has at another computer: what he had here is gone, all of it.</summary>
+    /// <summary>The player goes on here with what he has at another computer.</summary>
     [Fact]
     public void NothingIsLeftOfASaveWhenAnotherTakesItsPlace()
     {
-        string[] fresh = Texts();
-        SetAll();
-        Assert.Empty(fresh.Intersect(Texts()));
+        var fresh = All();
+        Assert.Empty(fresh.Intersect(ChangeAll()));
         foreach (var key in App.Preferences.Keys.ToArray()) App.Preferences.Delete(key);
         DataManager.GetDataModel().LoadAllDatas();
-        Assert.Equal(fresh, Texts());
-
-        static string[] Texts() => [.. Saved().Select(static value => $"{value.Name} {value.Property.GetValue(value.Owner)}")];
+        Assert.Equal(fresh, All());
     }
 
     [Fact]
     public void EachValueOfTheRunningGameHasItsOwnPlace()
     {
-        var numbers = Places<int>();
-        foreach (var (i, (_, place)) in numbers.Index()) place() = i + 1000;
-        Assert.All(numbers, static (number, i) => Assert.Equal((number.Name, i + 1000), (number.Name, number.Place())));
+        ChangeOneAfterTheOther(12345);
+        ChangeOneAfterTheOther(true);
+    }
 
-        var switches = Places<bool>();
-        Assert.True(numbers.Length > 20 && switches.Length > 10);
-        foreach (var (name, place) in switches)
+    /// <summary>No other one may change with it.</summary>
+    private static void ChangeOneAfterTheOther<T>(T value) where T : struct
+    {
+        (string Name, Place<T> Place)[] all =
+        [
+            .. typeof(GameSetting).GetProperties().Where(static property => property.PropertyType == typeof(T).MakeByRefType())
+                .Select(static property => (property.Name, property.GetMethod!.CreateDelegate<Place<T>>())),
+        ];
+        Assert.True(all.Length > 10);
+        foreach (var (name, place) in all)
         {
-            place() = true;
-            Assert.Equal([name], switches.Where(static one => one.Place()).Select(static one => one.Name));
-            place() = false;
+            var before = place();
+            place() = value;
+            Assert.Equal([name], all.Where(one => one.Place().Equals(value)).Select(static one => one.Name));
+            place() = before;
         }
     }
 
-    /// <summary>Each to another number.</summary>
-    private static void SetAll()
+    private static string[] All() => [.. Saved().Select(static value => $"{value.Name} {value.Now}")];
+
+    /// <summary>Gives each saved value a number of its own, and says which.</summary>
+    private static List<string> ChangeAll()
     {
-        foreach (var (i, (_, property, owner)) in Saved().Index()) property.SetValue(owner, Convert.ChangeType(i + 1000, property.PropertyType));
+        List<string> changed = [];
+        foreach (var value in Saved())
+        {
+            var number = 1000 + changed.Count;
+            value.Property.SetValue(value.Owner, Convert.ChangeType(number, value.Property.PropertyType));
+            changed.Add($"{value.Name} {number}");
+        }
+        return changed;
     }
 
-    /// <summary>Preferences, and what the player's stores hold.</summary>
-    private static IEnumerable<(string Name, PropertyInfo Property, object? Owner)> Saved()
+    /// <summary>Numbers and texts among the preferences, and in the player's stores.</summary>
+    private static IEnumerable<SavedValue> Saved()
     {
         var model = DataManager.GetDataModel();
-        object[] stores =
+        object[] owners =
         [
             typeof(GameSetting), typeof(GameConstan), typeof(DataLoginUtils), model.currency, model.decorate, model.dataSeasonPass, model.social,
             model.World(1), model.World(2), model.Restaurant(2), model.Restaurant(3),
         ];
         return
-            from store in stores.Index()
-            from property in (store.Item as Type ?? store.Item.GetType()).GetProperties()
+            from owner in owners
+            from property in (owner as Type ?? owner.GetType()).GetProperties()
             where property.CanWrite && property.PropertyType != typeof(bool) && property.PropertyType.GetInterface(nameof(IConvertible)) is not null
             // One is kept in a file of its own, one is set by every change of the others, one leads to the picture's address.
             where property.Name is not (nameof(DataLoginUtils.SyncDeviceId) or nameof(DataLoginUtils.SyncAllDatas) or nameof(DataSocial.fbAvatarUrl))
-            select ($"{store.Index} {property.Name}", property, store.Item is Type ? null : store.Item);
+            select new SavedValue(owner, property);
     }
 
-    private static (string Name, Place<T> Place)[] Places<T>() =>
-    [
-        .. typeof(GameSetting).GetProperties()
-            .Where(static property => property.PropertyType == typeof(T).MakeByRefType())
-            .Select(static property => (property.Name, property.GetMethod!.CreateDelegate<Place<T>>())),
-    ];
+    /// <param name="Owner">A store, or a class with static properties.</param>
+    private sealed record SavedValue(object Owner, PropertyInfo Property)
+    {
+        public string Name => $"{(Owner as DataManagerBase)?.StorageKeyPrefix} {Property.Name}";
+
+        public string Now => $"{Property.GetValue(Owner)}";
+    }
 }
