@@ -28,7 +28,7 @@ public sealed class BalancesTest : GameTest
         Assert.Equal(number, Assert.Single(LocalTrace.Recent, line => line.Kind == "event")["value_change_new"]);
     }
 
-    /// <summary>Each has its daily task, and those that were got an achievement.</summary>
+    /// <summary>Daily tasks ask for gems that come and for gems that go, an achievement for those that come.</summary>
     [Fact]
     public void GemsCountWhenTheyComeAndWhenTheyGo()
     {
@@ -72,25 +72,29 @@ public sealed class BalancesTest : GameTest
         Assert.Equal(paid, Owned() - before);
     }
 
-    /// <summary>Only its coins and keys are that world's own. What can't be paid isn't shown, either.</summary>
+    /// <summary>Only its coins and keys are that world's own.</summary>
     [Fact]
     public void AnotherWorldsRewardIsPaidThere()
     {
-        var coins = (GameConstan.GetCoin(1), GameConstan.GetCoin(2));
-        Prize[] row = [(REWARD_TYPE.Coins, 500), (REWARD_TYPE.Medal, 3), (REWARD_TYPE.keys, 2), (REWARD_TYPE.Gems, 7)];
-        var paid = Rewards.Grant(row, "test", world: 2);
+        var (first, second) = (GameConstan.GetCoin(1), GameConstan.GetCoin(2));
+        // Nobody can be paid a medal.
+        var paid = Rewards.Grant([(REWARD_TYPE.Coins, 500), (REWARD_TYPE.Medal, 3), (REWARD_TYPE.keys, 2), (REWARD_TYPE.Gems, 7)], "test", world: 2);
 
-        Assert.Equal([row[0] with { World = 2 }, row[2] with { World = 2 }, row[3]], paid);
+        Assert.Equal([new(REWARD_TYPE.Coins, 500) { World = 2 }, new(REWARD_TYPE.keys, 2) { World = 2 }, new(REWARD_TYPE.Gems, 7)], paid);
+        Assert.Equal((first, second + 500), (GameConstan.GetCoin(1), GameConstan.GetCoin(2)));
+        Assert.Equal((0, 2, 7), (DataManager.GetWorldMapKeys(1), DataManager.GetWorldMapKeys(2), GameConstan.GetGem()));
         Assert.Equal([true, true, false], paid.Select(static prize => prize.IsOfAnotherWorld));
         GameSetting.IDWorldMap = 2;
         Assert.DoesNotContain(paid, static prize => prize.IsOfAnotherWorld);
-        Assert.Equal((coins.Item1, coins.Item2 + 500), (GameConstan.GetCoin(1), GameConstan.GetCoin(2)));
-        Assert.Equal((0, 2, 7), (DataManager.GetWorldMapKeys(1), DataManager.GetWorldMapKeys(2), GameConstan.GetGem()));
+    }
 
-        // For the log its levels follow those of the first.
+    [Fact]
+    public void InTheLogTheSecondWorldsLevelsFollowThoseOfTheFirst()
+    {
+        GameSetting.IDWorldMap = 2;
         GameData.OnSetLevelUnlock(2, 3);
         AddCoins(1);
-        Assert.Equal(98, LocalTrace.Recent.Last(static line => line.Name == "resource")["level"]);
+        Assert.Equal(95 + 3, LocalTrace.Recent.Last(static line => line.Name == "resource")["level"]);
     }
 
     /// <summary>Frames, pictures and stickers can be won one by one.</summary>
@@ -101,9 +105,10 @@ public sealed class BalancesTest : GameTest
         for (var kind = REWARD_TYPE.Frame_puppy; kind <= REWARD_TYPE.Emoji_puppy_3; kind++)
         {
             Rewards.Grant(kind, 1, "test");
-            won = [.. won, $"{kind}".Replace("Avar", "Avartar", StringComparison.Ordinal)];
-            Assert.Equal(won, typeof(DataCurrency).GetProperties()
-                .Where(static thing => thing.GetValue(DataManager.m_DataCurrency) is "owned").Select(static thing => thing.Name));
+            won = [.. won, $"{kind}"];
+            var owned = typeof(DataCurrency).GetProperties().Where(static thing => thing.GetValue(DataManager.m_DataCurrency) is "owned");
+            // Avar_puppy_1 is kept as Avartar_puppy_1.
+            Assert.Equal(won, owned.Select(static thing => thing.Name.Replace("Avartar", "Avar", StringComparison.Ordinal)));
         }
     }
 

@@ -2,7 +2,7 @@ namespace Zestova.Game.Tests.Data;
 
 public sealed class DeedsTest : GameTest
 {
-    /// <summary>"Serve 40 dishes" and "Serve 90 dishes" are two tasks: one of them would stay at none.</summary>
+    /// <summary>"Serve 40 dishes" and "Serve 90 dishes" are two tasks with the same words: each dish counts for both.</summary>
     [Fact]
     public void ADeedCountsForEveryTaskThatAsksForIt()
     {

@@ -37,18 +37,18 @@ public sealed class LivesTest : GameTest
         Assert.Equal(4, Deeds.GetScore((int)Deed.LoseLife));
     }
 
-    /// <summary>Somebody has given him the missing one: the clock of that one doesn't bring the next.</summary>
     [Fact]
-    public void ALifeLostFromAllTakesAWholeHalfHour()
+    public void TheFirstLifeThatIsMissingTakesAWholeHalfHour()
     {
         GameConstan.AddHeart(-1, "test");
         Time.Advance(TimeSpan.FromMinutes(20));
+        // The player gets one from somebody, and loses another one later.
         Assert.Equal(1, Rewards.Grant(REWARD_TYPE.Heart, 1, "test", raisesMaximum: false));
         Assert.Equal((5, "Full"), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
         Time.Advance(TimeSpan.FromMinutes(20));
         GameConstan.AddHeart(-1, "test");
         Assert.Equal((4, "29:59"), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
-        // The next one doesn't hold it up.
+        // It goes on growing when a second one is lost.
         Time.Advance(TimeSpan.FromMinutes(20));
         GameConstan.AddHeart(-1, "test");
         Assert.Equal((3, "09:59", 3), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart, Deeds.GetScore((int)Deed.LoseLife)));
@@ -127,9 +127,8 @@ public sealed class LivesTest : GameTest
         Assert.Equal((true, "29:59"), (ManagerHeart.isActiveinfinityHeart, ManagerHeart.strTimeHeart));
     }
 
-    /// <summary>Minutes that have yet to fly to the bar aren't shown there.</summary>
     [Fact]
-    public void TheBarKnowsWhatItHasShownBefore()
+    public void TheBarDoesNotShowMinutesThatStillFlyThere()
     {
         GameConstan.AddInfinityHeart(30);
         Assert.Equal((false, "Full"), ManagerHeart.TimeBefore(TimeSpan.FromMinutes(30)));

@@ -2,11 +2,12 @@ namespace Zestova.Game.Tests.Data;
 
 public sealed class LotsTest
 {
-    /// <summary>Each as often as it weighs: what weighs nothing is never drawn.</summary>
     [Fact]
-    public void ATicketBelongsToOne()
+    public void EachIsDrawnAsOftenAsItWeighs()
     {
-        string[] all = ["a0", "b3", "c0", "d2"];
-        Assert.Equal("b3 b3 b3 d2 d2 ", string.Join(' ', Enumerable.Range(0, 6).Select(ticket => Lots.Draw(all, static one => one[1] - '0', ticket))));
+        var weights = new Dictionary<string, int> { ["nothing"] = 0, ["coins"] = 3, ["nothing either"] = 0, ["gems"] = 2 };
+        // There are five tickets.
+        string?[] drawn = [.. Enumerable.Range(0, 6).Select(ticket => Lots.Draw(weights.Keys, one => weights[one], ticket))];
+        Assert.Equal(["coins", "coins", "coins", "gems", "gems", null], drawn);
     }
 }

@@ -6,7 +6,7 @@ public sealed class ProgressTest : GameTest
 
     [Theory]
     [InlineData(12, 12, 16, 12, 12)] // no gate in the way
-    [InlineData(15, 13, 16, 8, 15)] // it is still ahead
+    [InlineData(15, 13, 16, 8, 15)] // the gate is still ahead
     [InlineData(16, 14, 16, 8, 8)] // the key of level 8 is missing
     [InlineData(16, 14, 16, 15, 15)]
     [InlineData(16, 15, 16, 0, 16)] // enough keys: the gate will open
@@ -79,29 +79,40 @@ public sealed class ProgressTest : GameTest
         Assert.Equal((true, false), (GameData.HasReached(12), GameData.HasReached(13)));
         GameSetting.IDWorldMap = 2;
         Assert.True(GameData.HasReached(13));
-
-        // There the road goes on with that world's newest level.
-        GameData.OnSetLevelUnlock(2, 4);
-        GameSetting.SetlevelKey();
-        Assert.Equal((2, 4), (GameWorld.Now.Number, GameSetting.LevelFindKey));
-        // Its last gate asks for all keys, the others for those before them.
-        GameSetting.SetKeyUnlock(95);
-        Assert.Equal(94, GameSetting.GateKeys);
-        GameSetting.SetKeyUnlock(130);
-        Assert.Equal(130, GameSetting.GateKeys);
     }
 
-    /// <summary>He would stand before lessons about boosters that he lacks, or before a gate beyond the world's end.</summary>
     [Fact]
-    public void ATesterWhoJumpsToALevelHasWhatOthersHaveThere()
+    public void InTheSecondWorldThePlayerGoesOnWithItsNewestLevel()
     {
-        GameData.SetTutorialBoostUsingTestbtn(40);
-        GameData.SetTutorialBoostUsingTestbtn(40);
-        // Two are explained in the second world.
-        Assert.Equal([4, 11], Booster.Numbers.Where(static number => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number)) != 3));
+        GameData.OnSetLevelUnlock(1, 12);
+        GameData.OnSetLevelUnlock(2, 4);
+        GameSetting.IDWorldMap = 2;
+        GameSetting.SetlevelKey();
+        Assert.Equal((2, 4), (GameWorld.Now.Number, GameSetting.LevelFindKey));
+    }
+
+    /// <summary>The last gate of a world asks for all its keys, the others for those of the levels before them.</summary>
+    [Theory]
+    [InlineData(1, 86, 86, 85)]
+    [InlineData(1, 95, 95, 95)]
+    [InlineData(1, 96, 95, 95)] // none stands beyond the end
+    [InlineData(2, 95, 95, 94)]
+    [InlineData(2, 130, 130, 130)]
+    public void AGateAsksForTheKeysBeforeIt(int world, int level, int gate, int keys)
+    {
+        GameSetting.IDWorldMap = world;
+        GameSetting.SetKeyUnlock(level);
+        Assert.Equal((gate, keys), (GameSetting.GetKeyUnlock(), GameSetting.GateKeys));
+    }
+
+    [Fact]
+    public void ATesterWhoJumpsToALevelHasTheBoostersOfTheLessonsBefore()
+    {
+        for (var jumps = 0; jumps < 2; jumps++) GameData.SetTutorialBoostUsingTestbtn(40);
+        // These two are explained in the second world.
+        int[] later = [Booster.QuickService, Booster.EasyCombo];
+        Assert.Equal(later, Booster.Numbers.Where(static number => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number)) != 3));
         Assert.True(GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_COLLECT_KEY));
-        GameSetting.SetKeyUnlock(96);
-        Assert.Equal(95, GameSetting.GetKeyUnlock());
     }
 
     [Theory]

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Zestova.Game.Tests.Data;
 
 public sealed class TimesTest : GameTest
@@ -9,7 +7,7 @@ public sealed class TimesTest : GameTest
     [InlineData("2024/3/5 07:04:09", false)]
     [InlineData("2024-03-05 07:04:09", false)]
     [InlineData(" 2024/03/05 07:04:09", false)]
-    [InlineData("9999/12/31 23:59:59", false)]
+    [InlineData("9999/12/31 23:59:59", false)] // nothing can be added to it
     [InlineData("", false)]
     [InlineData(null, false)]
     public void OnlyOneFormOfATimeIsRead(string? text, bool isRead)
@@ -37,8 +35,8 @@ public sealed class TimesTest : GameTest
     {
         string[] daily =
         [
-            .. typeof(PlayerPrefKey).GetFields().Where(static key => key.GetCustomAttribute<OfAttribute>() is { Owner: Owner.Day })
-                .Select(static key => (string)key.GetRawConstantValue()!),
+            .. typeof(PlayerPrefKey).GetFields().Select(static key => (string)key.GetRawConstantValue()!)
+                .Where(static key => PlayerPrefKey.OwnerOf(key) == Owner.Day),
         ];
         Step();
         var gifts = (FreeVideos.GiftsLeft, FreeVideos.MapVideosLeft, LuckyWheel.FreeLeft);
