@@ -70,7 +70,7 @@ public sealed partial class UISocialHandle
     [State("asked to join")]
     private static void WaitingForATeam()
     {
-        if (SocialDataManager.Instance is null) Services.Add(new SocialDataManager());
+        KnowTeam();
         AboutOther();
         FakeServer.Answer("team_me", static _ => Answer(others[2] with { join_status = 1 }, []));
     }
@@ -87,7 +87,7 @@ public sealed partial class UISocialHandle
     [State("change team")]
     private static void Changing()
     {
-        if (SocialDataManager.Instance is null) Services.Add(new SocialDataManager());
+        KnowTeam();
         AboutOther();
         Then(WithTeam, static () => Question.Open("Social/ChangeTitle", "Social/ChangeAndAsk", "Social/Request", static () => { }));
     }
@@ -114,7 +114,7 @@ public sealed partial class UISocialHandle
     [State("somebody asks to join")]
     private static void Deciding()
     {
-        if (SocialDataManager.Instance is null) Services.Add(new SocialDataManager());
+        KnowTeam();
         Chatting();
     }
 
@@ -244,6 +244,12 @@ public sealed partial class UISocialHandle
         FakeServer.Answer("user_data_get_list_id");
         DataLoginUtils.SyncTeamId = own.id;
         (DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName) = (own.avatar_id, own.name);
+    }
+
+    // The game knows it from its start on, a screen that is opened alone does not.
+    private static void KnowTeam()
+    {
+        if (SocialDataManager.Instance is null) Services.Add(new SocialDataManager());
     }
 
     private static void Then(Action prepare, Action open)
