@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Zestova.Workbench;
 
-/// <summary>A small picture of every look of every screen: what words can't say, such as where things lie in a panel, and how letters and edges are drawn.</summary>
+/// <summary>A small picture of every look of every screen: it shows what words can't say, such as how letters and edges are drawn.</summary>
 internal static class Album
 {
     private const int Width = 256, Height = 144;
@@ -26,7 +26,7 @@ internal static class Album
         ("Gallery/TextSheet", "", "English", new(2560, 1440, HasCard: true)),
     ];
 
-    /// <summary>Writes those pictures that look otherwise than in this folder, and takes away those of former looks.</summary>
+    /// <summary>Writes the pictures that look otherwise than in this folder, and deletes those of looks that are no longer there.</summary>
     public static void Save(string folder)
     {
         Directory.CreateDirectory(folder);

@@ -68,7 +68,7 @@ public static partial class Device
     /// <summary>The region of the player's first language, as two letters: "US"; empty when the system names none.</summary>
     public static string Region => FirstLocale().Region ?? "";
 
-    /// <summary>The network cards in use: how many gateways each one finds, and the addresses it has. Tests name their own.</summary>
+    /// <summary>The network cards in use: how many gateways each one finds, and the addresses it has; tests name their own.</summary>
     internal static Func<IEnumerable<(int Gateways, IEnumerable<IPAddress> Addresses)>> LookForCards { get; set; } = static () =>
         NetworkInterface.GetAllNetworkInterfaces()
             .Where(static card => card.OperationalStatus == OperationalStatus.Up && card.NetworkInterfaceType != NetworkInterfaceType.Loopback)

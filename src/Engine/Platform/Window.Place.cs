@@ -75,9 +75,8 @@ public sealed unsafe partial class Window
         SDL3.SDL_DestroySurface(icon);
     }
 
-    /// <summary>
-    /// Where a window is whole on its screen, however small that is; null where its frame takes all the room. It lies in the middle unless it has a spot.
-    /// </summary>
+    /// <summary>Where a window is whole on its screen, however small that is; null where its frame takes all the room.</summary>
+    /// <param name="hasSpot">It stays as near to its place as it can, instead of lying in the middle.</param>
     /// <param name="scale">How much larger than <paramref name="place"/> it should be.</param>
     /// <param name="room">What the system's own bars leave of the screen.</param>
     /// <param name="frame">What lies around the window.</param>

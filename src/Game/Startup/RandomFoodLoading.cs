@@ -6,7 +6,9 @@ internal static class RandomFoodLoading
     // Dishes of the second restaurant show up for the first time at these levels, on the way from the map.
     private static readonly (string Mark, int Level)[] firsts =
     [
-        ($"{PlayerPrefKey.LOADING_DISH}1", 4), ($"{PlayerPrefKey.LOADING_DISH}2", 18), ($"{PlayerPrefKey.LOADING_DISH}3", 25),
+        ($"{PlayerPrefKey.LOADING_DISH}1", 4),
+        ($"{PlayerPrefKey.LOADING_DISH}2", 18),
+        ($"{PlayerPrefKey.LOADING_DISH}3", 25),
     ];
 
     /// <summary>Its number, 0 to 8: the restaurant's own until others have joined in.</summary>
