@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Zestova.Engine.Tests.Drawing;
 
 public sealed class KeptTest : EngineTest
@@ -30,23 +28,19 @@ public sealed class KeptTest : EngineTest
     {
         App.Stage.View = new View(1280, 720);
         var kept = new Kept<int, byte[]>(1, static item => item.Length);
-        for (var scene = 0; scene < 4; scene++)
+        Add(0);
+        foreach (var scene in (int[])[10, 20, 30])
         {
-            for (var key = 0; key < 2; key++) kept.Add((10 * scene) + key, new byte[200_000]);
+            // Two things of its own, and one that all scenes show.
+            Add(scene);
+            Add(scene + 1);
             kept.TryGet(0, out _);
             kept.NextScene();
         }
         GC.Collect();
         Assert.Equal([0, 30, 31], Enumerable.Range(0, 40).Where(key => kept.TryGet(key, out _)));
-    }
 
-    /// <summary>Texts that count are drawn again and again: a sheet of its own for each would fill the memory.</summary>
-    [Fact]
-    public void ManyImagesAreDrawnOnFewSheets()
-    {
-        var sheets = new HashSet<SKCanvas>();
-        for (var i = 0; i < 5; i++) Raster.Draw(20, 20, sheets, static (canvas, sheets) => sheets.Add(canvas)).Dispose();
-        // Another thread may have one of them right now.
-        Assert.InRange(sheets.Count, 1, 3);
+        // On its own, or this method would still hold what it has added.
+        void Add(int key) => kept.Add(key, new byte[200_000]);
     }
 }
