@@ -69,13 +69,15 @@ public sealed class TextBlockTest : EngineTest
     }
 
     [Fact]
-    public void WhatHasNoEndIsBrokenAlsoWhereAWordFollows()
-    {
+    public void WhatHasNoEndIsBrokenAlsoWhereAWordFollows() =>
         Assert.InRange(new TextBlock($"{new string('ก', 30)} ok", TextLook.Default, 100).TextWidth, 1, 100);
 
-        // A line that ends there ends once, not after each letter.
-        var lines = new TextBlock($"{new string('ก', 30)}\nok", TextLook.Default, 100).Height / new TextBlock("ok", TextLook.Default).Height;
-        Assert.InRange(lines, 3, 9);
+    [Fact]
+    public void ALineBreakAfterABrokenWordCountsOnce()
+    {
+        var endless = new string('ก', 30);
+        var line = new TextBlock("ok", TextLook.Default).Height;
+        Assert.Equal(new TextBlock(endless, TextLook.Default, 100).Height + line, new TextBlock($"{endless}\nok", TextLook.Default, 100).Height, 0.1f);
     }
 
     [Fact]
@@ -212,9 +214,9 @@ public sealed class TextBlockTest : EngineTest
         new TextBlock("b", TextLook.Default with { Size = 60 }).Height,
         new TextBlock("a <size=60>b</size> c", TextLook.Default with { IsRich = true }).Height);
 
-    /// <summary>A ribbon is no higher than its line: marks upon marks would touch its edge.</summary>
+    /// <summary>Thai piles signs upon its letters. A ribbon is no higher than its line: they would touch its edge.</summary>
     [Fact]
-    public void MarksUponMarksMoveTheLineOfARibbonDown()
+    public void HighLettersStandLowerOnARibbon()
     {
         var look = TextLook.Default with { Curve = 10 };
         Assert.True(new TextBlock("ที่", look).Height > new TextBlock("ก", look).Height + 1);
