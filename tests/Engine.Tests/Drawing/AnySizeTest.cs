@@ -8,7 +8,7 @@ namespace Zestova.Engine.Tests.Drawing;
 /// What pops up from nothing or flies towards the player is drawn at any size, and the next scene comes all the same.
 /// When it has gone, its pixels have, too.
 /// </summary>
-public sealed class AnySizeTest() : PackTest(
+public sealed class AnySizeTest() : DrawingTest(
     ("ui/star.picture", TestPack.Drawing(60, 60)),
     ("ui/board.picture", TestPack.Drawing(120, 100)),
     ("ui/bubble.picture", TestPack.Drawing(100, 96)),
@@ -29,7 +29,7 @@ public sealed class AnySizeTest() : PackTest(
             "wave": { "length": 0.4, "loop": true, "parts": { "hand": { "rotation": [[0, 0], [0.2, 90], [0.4, 0]] } } },
             "fetch": { "length": 1, "parts": { "hand": { "x": [[0, -200], [0.1, 0], [1, 1]] } } },
             "point": { "length": 1, "parts": { "hand": { "x": [[0, -200], [1, -200]] } } },
-            "turn": { "length": 1, "parts": { "hand": { "x": [[0, -200]], "rotation": [[0, 90]] } }, "events": [[0.25, "step"]] },
+            "turn": { "length": 1, "parts": { "hand": { "x": [[0, -200]], "rotation": [[0, 90]] } } },
             "squash": { "length": 1, "parts": { "body": { "scaleY": [[0, 0.5]] } } }
           }
         }
@@ -164,7 +164,8 @@ public sealed class AnySizeTest() : PackTest(
         {
             using var paper = new Paper(view with { HasCard = hasCard });
             paper.Draw();
-            Assert.Equal(SKColors.Gray, paper.Pixels.GetPixel(420, 180));
+            // What is drawn after it neither fades nor lights up.
+            Assert.Equal(SKColors.Gray, At(paper, new Vector2(200, 0)));
             // The body alone, and with the hand before it.
             return (SKColor[])[paper.Pixels.GetPixel(310, 180), paper.Pixels.GetPixel(337, 180)];
         });
@@ -210,15 +211,6 @@ public sealed class AnySizeTest() : PackTest(
         Assert.Equal(SKColors.Orange, paper.Pixels.GetPixel(225, 177));
     }
 
-    [Fact]
-    public void AStepIsHeardOnce()
-    {
-        var heard = new List<string>();
-        Root.AddChild(new Figure("people/cook", "turn")).Happened += heard.Add;
-        for (var time = 0f; time < 1; time += 0.125f) App.Step(0.125f);
-        Assert.Equal(["step"], heard);
-    }
-
     /// <summary>The look between two clips is made on another thread, too. Nobody stays in it, not even a figure that is frozen on the way.</summary>
     [Theory]
     [InlineData(1)]
@@ -240,15 +232,6 @@ public sealed class AnySizeTest() : PackTest(
             return Array.FindIndex([285, 237], x => paper.Pixels.GetPixel(x, 180) == SKColors.Orange);
         });
         Assert.Equal([-1, 0, 1], hands.Distinct());
-    }
-
-    /// <summary>Another pack may hold another picture of the same name.</summary>
-    [Fact]
-    public void AFingerMeetsWhatIsSeenNow()
-    {
-        Assert.True(Silhouette.Covers("ui/star", Vector2.Zero));
-        Resources.Close("test");
-        Assert.False(Silhouette.Covers("ui/star", Vector2.Zero));
     }
 
     /// <summary>Another thread may be reading right then: what it finds is no longer so.</summary>

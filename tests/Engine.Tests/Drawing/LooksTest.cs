@@ -4,20 +4,19 @@ using SkiaSharp;
 namespace Zestova.Engine.Tests.Drawing;
 
 /// <summary>What must look the same, however it came about and whoever draws it.</summary>
-public sealed class LooksTest() : PackTest(
+public sealed class LooksTest() : DrawingTest(
     ("ui/flag.picture", Flag),
-    ("ui/red.picture", Drawing(40, 30, (SKColors.Red, SKRect.Create(40, 30)))),
-    ("ui/blue.picture", Drawing(40, 30, (SKColors.Blue, SKRect.Create(40, 30)))),
-    ("ui/wide.picture", Drawing(160, 60, [(SKColors.Gray, SKRect.Create(160, 60)), .. Corners(40)])),
-    ("ui/frame.picture", Drawing(
+    ("ui/red.picture", Rectangles(40, 30, (SKColors.Red, SKRect.Create(40, 30)))),
+    ("ui/wide.picture", Rectangles(160, 60, [(SKColors.Gray, SKRect.Create(160, 60)), .. Corners(40)])),
+    ("ui/frame.picture", Rectangles(
         80, 60, (SKColors.Red, SKRect.Create(80, 60)), (SKColors.White, new SKRect(8, 16, 56, 56)), (SKColors.Blue, new SKRect(8, 35, 56, 37)))),
-    ("ui/notch.picture", Drawing(80, 60, (SKColors.Red, SKRect.Create(80, 45)), (SKColors.Red, SKRect.Create(50, 60)))),
-    ("ui/foot.picture", Drawing(80, 60, (SKColors.Red, SKRect.Create(0, 15, 80, 45)), (SKColors.Red, SKRect.Create(50, 60)))),
+    ("ui/notch.picture", Rectangles(80, 60, (SKColors.Red, SKRect.Create(80, 45)), (SKColors.Red, SKRect.Create(50, 60)))),
+    ("ui/notch-above.picture", Rectangles(80, 60, (SKColors.Red, SKRect.Create(0, 15, 80, 45)), (SKColors.Red, SKRect.Create(50, 60)))),
     ("art/ui/slices.json", """{ "frame": [8, 16, 24, 4] }"""u8.ToArray()),
-    ("people/flag.figure", Encoding.UTF8.GetBytes(Figure)),
+    ("people/flag.figure", Encoding.UTF8.GetBytes(MovingFlag)),
     ("people/flag#cloth.picture", Flag))
 {
-    private const string Figure = """
+    private const string MovingFlag = """
         {
           "size": [80, 60],
           "parts": [{ "name": "cloth", "parent": "", "pivot": [40, 30], "box": [0, 0, 80, 60] }],
@@ -73,7 +72,7 @@ public sealed class LooksTest() : PackTest(
     private static readonly (string Name, Func<Node> Make)[] fronts =
     [
         ("picture with a notch", static () => new Picture("ui/notch", 800, 600)),
-        ("picture with a notch above", static () => new Picture("ui/foot", 800, 600)),
+        ("picture with a notch above", static () => new Picture("ui/notch-above", 800, 600)),
         ("see-through picture", static () => new Picture("ui/flag", 800, 600) { Opacity = 0.5f }),
         ("see-through block", static () => new Block(0x80FF0000, 800, 600)),
         ("half a picture", static () => new Picture("ui/flag", 800, 600) { FillAmount = 0.5f }),
@@ -82,7 +81,7 @@ public sealed class LooksTest() : PackTest(
         ("board", static () => new Block(0xFF00FF00, 800, 300, 40)),
     ];
 
-    private static byte[] Flag => Drawing(80, 60, Corners(0));
+    private static byte[] Flag => Rectangles(80, 60, Corners(0));
 
     public static TheoryData<string> Kinds => [.. kinds.Select(static kind => kind.Name)];
 
@@ -94,6 +93,7 @@ public sealed class LooksTest() : PackTest(
     [MemberData(nameof(Kinds))]
     public void EachCornerOfAPictureIsWhereItBelongs(string kind)
     {
+        Vector2[] corners = [Spot.TopLeft, Spot.TopRight, Spot.BottomLeft, Spot.BottomRight];
         foreach (var hasCard in (bool[])[false, true])
         {
             using var paper = new Paper(view with { HasCard = hasCard });
@@ -107,8 +107,9 @@ public sealed class LooksTest() : PackTest(
                     Root.Children.Clear();
                     Root.Children.Add([new Block(0xFF000000, 1280, 720), new Node { X = 90, Y = -30, Children = { node } }]);
                     Settle(paper);
-                    Vector2[] corners = [Spot.TopLeft, Spot.TopRight, Spot.BottomLeft, Spot.BottomRight];
-                    Assert.Equal(colors, corners.Select(corner => At(paper, node.ToStage((((corner + Spot.Center) / 2) - pivot) * node.Size))));
+                    // Half way from the middle to each corner.
+                    var places = corners.Select(corner => (Vector2.Lerp(Spot.Center, corner, 0.5f) - pivot) * node.Size);
+                    Assert.Equal(colors, places.Select(place => At(paper, node.ToStage(place))));
                 }
             }
         }
@@ -136,10 +137,10 @@ public sealed class LooksTest() : PackTest(
         {
             change();
             Settle(paper);
-            Assert.NotEqual(0, Apart(before, paper.Pixels.Bytes));
+            Assert.NotEqual(0, Differences(before, paper.Pixels.Bytes));
             back();
             Settle(paper);
-            Assert.Equal(0, Apart(before, paper.Pixels.Bytes));
+            Assert.Equal(0, Differences(before, paper.Pixels.Bytes));
         }
     }
 
@@ -149,27 +150,23 @@ public sealed class LooksTest() : PackTest(
     [InlineData(12)]
     public void WhatHasGrownIsAsSharpAsWhatIsLarge(float zoom)
     {
-        var looks = ((Func<Node>[])
-        [
-            static () => new Picture("ui/flag"),
-            () => new Picture("ui/flag", 80 * zoom, 60 * zoom),
-            static () => new Figure("people/flag", "still"),
-            () => new Picture("ui/flag", 80 * zoom, 60 * zoom),
-            static () => new Label("Ox", TextLook.Default with { Size = 20, Outline = 0 }),
-            () => new Label("Ox", TextLook.Default with { Size = 20 * zoom, Outline = 0 }),
-        ]).Select((make, i) =>
+        var look = TextLook.Default with { Size = 20, Outline = 0 };
+        Compare(new Picture("ui/flag"), new Picture("ui/flag", 80 * zoom, 60 * zoom));
+        Compare(new Figure("people/flag", "still"), new Picture("ui/flag", 80 * zoom, 60 * zoom));
+        Compare(new Label("Ox", look), new Label("Ox", look with { Size = 20 * zoom }));
+
+        void Compare(Node small, Node large) => Assert.Equal(0, Differences(Draw(large), Draw(small, zoom)));
+
+        static byte[] Draw(Node node, float growth = 1)
         {
             using var paper = new Paper(view);
-            var node = make();
             Root.Children.Clear();
             Root.Children.Add([new Block(0xFF000000, 1280, 720), node]);
-            App.Step(2);
             Settle(paper);
-            if (i % 2 == 0) node.Zoom = zoom;
+            node.Zoom = growth;
             Settle(paper);
             return paper.Pixels.Bytes;
-        }).ToArray();
-        Assert.Equal([0, 0, 0], looks.Chunk(2).Select(static pair => Apart(pair[0], pair[1])));
+        }
     }
 
     /// <summary>A long evening leads through many scenes.</summary>
@@ -181,8 +178,14 @@ public sealed class LooksTest() : PackTest(
         var (size, figure) = (new SKSizeI(80, 60), FigureSource.Get("people/flag")!);
         for (var scene = 0; scene < 3; scene++)
         {
-            foreach (var name in scene == 0 || isAsked ? (string[])["ui/flag", "ui/red"] : ["ui/red"]) Pictures.Render(name, size, 1);
-            foreach (var scale in scene == 0 || isAsked ? (int[])[1, 2] : [2]) figure.Images(scale);
+            if (scene == 0 || isAsked)
+            {
+                Pictures.Render("ui/flag", size, 1);
+                figure.Images(1);
+            }
+            // Every scene asks for something else, too.
+            Pictures.Render("ui/red", size, 1);
+            figure.Images(2);
             Pictures.NextScene();
         }
         Assert.Equal((isAsked, isAsked), (Pictures.Has("ui/flag", size, isGrey: false, Pictures.NoTint), figure.Has(1)));
@@ -223,8 +226,10 @@ public sealed class LooksTest() : PackTest(
     public void WhatHasChangedLooksAsIfItHadAlwaysBeenSo(string name)
     {
         var (_, make, change) = Array.Find(changes, known => known.Name == name);
-        var looks = ((bool[])[false, true]).SelectMany(hasCard => (byte[][])[Draw(hasCard, isEarly: true), Draw(hasCard, isEarly: false)]).ToArray();
-        Assert.Equal([0, 0, 0, 0], looks.Select(look => Apart(look, looks[0])));
+        var expected = Draw(hasCard: false, isEarly: true);
+        Assert.Equal(0, Differences(expected, Draw(hasCard: false, isEarly: false)));
+        Assert.Equal(0, Differences(expected, Draw(hasCard: true, isEarly: true)));
+        Assert.Equal(0, Differences(expected, Draw(hasCard: true, isEarly: false)));
 
         byte[] Draw(bool hasCard, bool isEarly)
         {
@@ -248,15 +253,17 @@ public sealed class LooksTest() : PackTest(
     [MemberData(nameof(Fronts))]
     public void WhatMovesBehindIsSeenWhereItCanBe(string front)
     {
-        var (kept, whole) = (Play(hasCard: false), Play(isAnew: true));
-        // A pixel of a turned edge may come out otherwise where only a part is drawn.
-        foreach (var frames in (List<byte[]>[])[kept, Play(hasCard: true)]) Assert.All(frames.Zip(whole, Apart), static apart => Assert.InRange(apart, 0, 9));
+        var (kept, whole) = (Play(hasCard: false), Play(hasCard: false, isAnew: true));
+        Compare(kept);
+        Compare(Play(hasCard: true));
         // It is seen on its way, and all looks as before when it has gone.
-        Assert.Contains(kept, frame => Apart(frame, kept[0]) > 9);
-        Assert.InRange(Apart(kept[^1], kept[0]), 0, 9);
+        Assert.Contains(kept, frame => Differences(frame, kept[0]) > 9);
+        Assert.InRange(Differences(kept[^1], kept[0]), 0, 9);
 
-        // Who draws a picture anew leaves nothing out.
-        List<byte[]> Play(bool hasCard = false, bool isAnew = false)
+        // A pixel of a turned edge may come out otherwise where only a part is drawn.
+        void Compare(List<byte[]> frames) => Assert.All(frames.Zip(whole, Differences), static differences => Assert.InRange(differences, 0, 9));
+
+        List<byte[]> Play(bool hasCard, bool isAnew = false)
         {
             App.Start();
             var window = new View(320, 180, hasCard);
@@ -269,11 +276,17 @@ public sealed class LooksTest() : PackTest(
             {
                 mover.Position = new Vector2(x, y);
                 Settle(paper, 2);
-                using var other = new Paper(window);
-                if (isAnew) other.Draw();
-                frames.Add((isAnew ? other : paper).Pixels.Bytes);
+                frames.Add(isAnew ? DrawAnew(window) : paper.Pixels.Bytes);
             }
             return frames;
+        }
+
+        // On new paper nothing is left out.
+        static byte[] DrawAnew(View window)
+        {
+            using var paper = new Paper(window);
+            paper.Draw();
+            return paper.Pixels.Bytes;
         }
     }
 
@@ -286,7 +299,7 @@ public sealed class LooksTest() : PackTest(
         using var paper = new Paper(new View(1280, 720));
         Root.AddChild(new Picture("ui/frame", width, height) { Position = new Vector2(width, -height) / 2 });
         Settle(paper);
-        // Its top left corner lies in the middle of the window, and a line in the middle of what its edges leave free.
+        // Its top left corner lies in the middle of the window. Between its edges it is white, with a blue line half way down.
         var across = Enumerable.Range(0, 1280).Where(x => paper.Pixels.GetPixel(x, 380) == SKColors.White).ToArray();
         var down = Enumerable.Range(0, 720).Where(y => paper.Pixels.GetPixel(660, y) == SKColors.White).ToArray();
         Assert.Equal((640 + 8, 640 + width - 24, 360 + 16, 360 + height - 4), (across[0], across[^1] + 1, down[0], down[^1] + 1));
@@ -296,8 +309,9 @@ public sealed class LooksTest() : PackTest(
     [Fact]
     public void APictureKeepsItsShape()
     {
-        var picture = new Picture("ui/flag").Within(40, 100);
-        Assert.Equal((new Vector2(40, 30), new Vector2(80, 60)), (picture.Size, picture.Within(300, 60).Size));
+        var picture = new Picture("ui/flag");
+        Assert.Equal(new Vector2(40, 30), picture.Within(40, 100).Size);
+        Assert.Equal(new Vector2(80, 60), picture.Within(300, 60).Size);
         picture.Show("ui/red");
         Assert.Equal(new Vector2(40, 30), picture.Size);
     }

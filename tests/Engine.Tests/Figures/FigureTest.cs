@@ -1,12 +1,11 @@
-using System.Globalization;
 using System.Text;
 using SkiaSharp;
 using Zestova.Engine.Tests.Drawing;
 
 namespace Zestova.Engine.Tests.Figures;
 
-/// <summary>A cook with a spoon in his hand, which hangs on his arm, and with two faces.</summary>
-public sealed class FigureTest() : PackTest(
+/// <summary>Clips move the parts of a figure, and each part takes along what hangs on it.</summary>
+public sealed class FigureTest() : DrawingTest(
     ("people/cook.figure", Encoding.UTF8.GetBytes(Cook)),
     Part("body", SKColors.Red, SKRect.Create(40, 20, 20, 80)),
     Part("arm", SKColors.Lime, SKRect.Create(50, 50, 50, 10)),
@@ -14,6 +13,7 @@ public sealed class FigureTest() : PackTest(
     Part("smile", SKColors.White, SKRect.Create(42, 22, 16, 16)),
     Part("tears", SKColors.Cyan, SKRect.Create(42, 22, 16, 16)))
 {
+    // The cook has a spoon in his hand, and two faces.
     private const string Cook = """
         {
           "size": [100, 100],
@@ -38,73 +38,85 @@ public sealed class FigureTest() : PackTest(
 
     private static readonly View view = new(640, 360);
 
-    /// <summary>Steps are heard, and whoever waits for the end of a clip goes on.</summary>
     [Theory]
-    [InlineData("fall", "0.5 thud, 1 oh, 1 fall")]
-    [InlineData("fall", "0.25 thud, 0.5 oh, 0.5 fall", null, 0, 2)]
-    [InlineData("fall", "1 thud, 2 oh, 2 fall", null, 2)]
-    [InlineData("fall", "0.5 thud, 1 oh, 1.5 thud, 2 oh, 2.5 thud", true)]
-    [InlineData("stir", "0.25 clink, 1.25 clink, 2.25 clink")]
-    [InlineData("stir", "0.125 clink, 0.5 clink, 0.75 clink, 1.125 clink, 1.5 clink, 1.75 clink, 2.125 clink, 2.5 clink", null, 0, 3)]
-    [InlineData("stir", "0.25 clink, 1 stir", false)]
-    [InlineData("stir", "", null, 0, 0)]
-    public void AClipTellsWhatHappens(string clip, string expected, bool? loop = null, float seconds = 0, float speed = 1)
-    {
-        var (heard, now) = (new List<string>(), 0f);
-        var figure = Root.AddChild(new Figure("people/cook") { Speed = speed });
-        figure.Happened += Hear;
-        figure.Ended += Hear;
-        figure.Play(clip, loop, seconds: seconds);
-        while (now < 2.5f)
-        {
-            now += 0.125f;
-            App.Step(0.125f);
-        }
-        Assert.Equal(expected, string.Join(", ", heard));
+    [InlineData("fall", 1, "0.5 thud, 1 oh, 1 fall")]
+    [InlineData("fall", 2, "0.25 thud, 0.5 oh, 0.5 fall")]
+    [InlineData("stir", 1, "0.25 clink, 1.25 clink, 2.25 clink")]
+    [InlineData("stir", 3, "0.125 clink, 0.5 clink, 0.75 clink, 1.125 clink, 1.5 clink, 1.75 clink, 2.125 clink, 2.5 clink")]
+    [InlineData("stir", 0, "")]
+    public void AClipTellsWhatHappensAndWhenItIsOver(string clip, float speed, string expected) =>
+        Assert.Equal(expected, Heard(cook => cook.Play(clip), speed));
 
-        void Hear(string what) => heard.Add(string.Create(CultureInfo.InvariantCulture, $"{now} {what}"));
+    [Fact]
+    public void AClipCanBeStretchedRepeatedOrPlayedOnce()
+    {
+        Assert.Equal("1 thud, 2 oh, 2 fall", Heard(static cook => cook.Play("fall", seconds: 2)));
+        Assert.Equal("0.5 thud, 1 oh, 1.5 thud, 2 oh, 2.5 thud", Heard(static cook => cook.Play("fall", loop: true)));
+        Assert.Equal("0.25 clink, 1 stir", Heard(static cook => cook.Play("stir", loop: false)));
     }
 
-    /// <summary>Whoever turns to something else on the way hears no more of it.</summary>
     [Fact]
-    public void WhatIsBrokenOffNeverEnds()
+    public void AClipThatIsBrokenOffNeverEnds()
     {
-        var heard = new List<string>();
+        var ended = new List<string>();
         var cook = Root.AddChild(new Figure("people/cook", "fall"));
         cook.Happened += _ => cook.Play("sad");
-        cook.Ended += heard.Add;
+        cook.Ended += ended.Add;
         App.Step(1.2f);
         App.Step(0.5f);
-        Assert.Empty(heard);
+        Assert.Empty(ended);
         App.Step(0.6f);
-        Assert.Equal(["sad"], heard);
-        cook.Play("juggle");
-        Assert.Equal("sad", cook.Clip);
-        Assert.Equal((1, 0, 45), (cook.LengthOf("stir"), cook.LengthOf("none"), cook.HeightOf("arm")));
+        Assert.Equal(["sad"], ended);
     }
 
-    /// <summary>The spoon and the face are looked at, in the figure's own units.</summary>
+    [Fact]
+    public void AMissingClipLeavesTheFigureAsItIs()
+    {
+        var cook = Root.AddChild(new Figure("people/cook", "stir"));
+        cook.Play("juggle");
+        Assert.Equal("stir", cook.Clip);
+    }
+
+    /// <summary>Others wait for the end of a clip, or put something beside a part.</summary>
+    [Fact]
+    public void AFigureTellsHowLongAClipTakesAndHowHighAPartHangs()
+    {
+        var cook = new Figure("people/cook");
+        Assert.Equal((1, 0), (cook.LengthOf("stir"), cook.LengthOf("juggle")));
+        Assert.Equal(45, cook.HeightOf("arm"));
+    }
+
+    /// <summary>The place of the spoon is counted from the middle of the figure, y up.</summary>
     [Theory]
-    [InlineData("stir", null, 0, 95, 45, 50, 30, false)]
-    [InlineData("stir", null, 0.25f, 89, 80, 50, 30, false)]
-    [InlineData("stir", null, 0.5f, 60, 100, 50, 30, false)]
-    [InlineData("stir", "sad", 0.5f, 60, 100, 50, 30, true)]
-    [InlineData("fall", null, 1, 105, 145, 120, 100, true)]
-    public void EachPartMovesWithTheOneItHangsOn(string clip, string? worn, float time, float spoonX, float spoonY, float faceX, float faceY, bool isCrying)
+    [InlineData("stir", 0, 45, 5)]
+    [InlineData("stir", 0.25f, 39, -30)]
+    [InlineData("stir", 0.5f, 10, -50)]
+    [InlineData("fall", 1, 55, -95)]
+    public void TheSpoonGoesWhereArmAndBodyTakeIt(string clip, float time, float x, float y)
     {
         foreach (var hasCard in (bool[])[false, true])
         {
             using var paper = new Paper(view with { HasCard = hasCard });
             Root.Children.Clear();
-            var cook = new Figure("people/cook");
-            Root.Children.Add([new Block(0xFF000000, 1280, 720), cook]);
-            cook.Play(clip, face: worn);
+            Root.Children.Add([new Block(0xFF000000, 1280, 720), new Figure("people/cook", clip)]);
             App.Step(time);
             paper.Draw();
-            Assert.Equal(
-                (SKColors.Blue, isCrying ? SKColors.Cyan : SKColors.White),
-                (At(paper, new Vector2(spoonX - 50, 50 - spoonY)), At(paper, new Vector2(faceX - 50, 50 - faceY))));
+            Assert.Equal(SKColors.Blue, At(paper, new Vector2(x, y)));
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFigureCanWearTheFaceOfAnotherClip(bool hasCard)
+    {
+        using var paper = new Paper(view with { HasCard = hasCard });
+        var cook = Root.AddChild(new Figure("people/cook"));
+        cook.Play("stir", face: "sad");
+        App.Step(0.5f);
+        paper.Draw();
+        // The spoon is where it is without that face, too.
+        Assert.Equal((SKColors.Cyan, SKColors.Blue), (At(paper, new Vector2(0, 20)), At(paper, new Vector2(10, -50))));
     }
 
     [Theory]
@@ -134,7 +146,7 @@ public sealed class FigureTest() : PackTest(
         Assert.Equal([SKColors.White, SKColors.Cyan], faces.Distinct());
     }
 
-    /// <summary>An empty pan isn't full for another moment, and nobody walks backwards.</summary>
+    /// <summary>A pan that has been emptied never looks full, and nobody walks backwards.</summary>
     [Fact]
     public void ACutAndATurnAreSeenAtOnce()
     {
@@ -149,17 +161,14 @@ public sealed class FigureTest() : PackTest(
         Assert.Equal(SKColors.Blue, At(paper, new Vector2(10, 40)));
     }
 
-    /// <summary>The processor draws only what has changed, and keeps each look.</summary>
+    /// <summary>The processor shows twenty looks a second and keeps them, a graphics card draws each frame anew.</summary>
     [Theory]
     [InlineData("stir")]
     [InlineData("fall")]
     public void AFigureMovesAlikeHoweverItIsDrawn(string clip)
     {
-        var (kept, whole) = (Play(hasCard: false), Play(hasCard: true));
-        for (var frame = 0; frame < kept.Count; frame++)
-        {
-            Assert.InRange(Apart(kept[frame], whole[frame]), 0, 100);
-        }
+        // The edges of what is turned may differ.
+        Assert.All(Play(hasCard: false).Zip(Play(hasCard: true), Differences), static differences => Assert.InRange(differences, 0, 100));
 
         List<byte[]> Play(bool hasCard)
         {
@@ -169,15 +178,35 @@ public sealed class FigureTest() : PackTest(
             var frames = new List<byte[]>();
             for (var frame = 0; frame < 24; frame++)
             {
+                // Just past the moment of the next look.
                 App.Step(0.0501f);
-                // The look that the first one asks for is there for the second.
+                // The look that is missing in the first drawing is there for the second.
                 for (var i = 0; i < 2; i++) paper.Draw(waits: true);
+                // Until then it is stretched.
                 if (frame > 2) frames.Add(paper.Pixels.Bytes);
             }
             return frames;
         }
     }
 
+    // What the cook tells in two and a half seconds, and when.
+    private static string Heard(Action<Figure> play, float speed = 1)
+    {
+        var (heard, now) = (new List<string>(), 0f);
+        var cook = Root.AddChild(new Figure("people/cook") { Speed = speed });
+        cook.Happened += Hear;
+        cook.Ended += Hear;
+        play(cook);
+        while (now < 2.5f)
+        {
+            now += 0.125f;
+            App.Step(0.125f);
+        }
+        return string.Join(", ", heard);
+
+        void Hear(string what) => heard.Add(FormattableString.Invariant($"{now} {what}"));
+    }
+
     private static (string Name, byte[] Bytes) Part(string name, SKColor color, SKRect place) =>
-        ($"people/cook#{name}.picture", Drawing(100, 100, (color, place)));
+        ($"people/cook#{name}.picture", Rectangles(100, 100, (color, place)));
 }

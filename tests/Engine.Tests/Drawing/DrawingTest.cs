@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Zestova.Engine.Tests.Drawing;
 
-/// <summary>Has pictures and figures of its own.</summary>
-public abstract class PackTest : EngineTest
+/// <summary>Looks at what is drawn, if need be with pictures and figures of its own.</summary>
+public abstract class DrawingTest : EngineTest
 {
     private readonly Action<string> output = Log.Output;
 
-    protected PackTest(params (string Name, byte[] Bytes)[] entries)
+    protected DrawingTest(params (string Name, byte[] Bytes)[] content)
     {
-        TestPack.Write(Pack, entries);
+        TestPack.Write(Pack, content);
         Assert.True(Resources.Open("test", Pack));
     }
 
@@ -24,7 +24,7 @@ public abstract class PackTest : EngineTest
     }
 
     /// <summary>A picture of coloured rectangles, from back to front.</summary>
-    protected static byte[] Drawing(float width, float height, params (SKColor Color, SKRect Place)[] parts)
+    protected static byte[] Rectangles(float width, float height, params (SKColor Color, SKRect Place)[] parts)
     {
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(SKRect.Create(width, height));
@@ -34,17 +34,17 @@ public abstract class PackTest : EngineTest
     }
 
     /// <summary>How many colours differ clearly. Smoothed edges come out a shade apart when only a part of a shape is drawn.</summary>
-    protected static int Apart(byte[] one, byte[] other)
+    protected static int Differences(byte[] one, byte[] other)
     {
-        var apart = 0;
+        var differences = 0;
         for (var i = 0; i < one.Length; i++)
         {
-            if (Math.Abs(one[i] - other[i]) > 64) apart++;
+            if (Math.Abs(one[i] - other[i]) > 64) differences++;
         }
-        return apart;
+        return differences;
     }
 
-    /// <summary>The colour at a point of the canvas.</summary>
+    /// <summary>The colour at a point of the canvas, which is counted from its middle, y up.</summary>
     private protected static SKColor At(Paper paper, Vector2 point)
     {
         var pixel = Vector2.Transform(point, App.Stage.View.ToPixels);
