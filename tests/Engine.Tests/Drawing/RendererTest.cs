@@ -3,21 +3,14 @@ using SkiaSharp;
 namespace Zestova.Engine.Tests.Drawing;
 
 /// <summary>Drawing only what changed must end in the same picture as drawing everything.</summary>
-public sealed class RendererTest : EngineTest
+public sealed class RendererTest : DrawingTest
 {
     private static readonly View view = new(640, 360);
 
     [Fact]
     public void DrawingTheChangesGivesTheSamePictureAsDrawingAll()
     {
-        var whole = Play(hasCard: true);
-        var kept = Play(hasCard: false);
-        for (var frame = 0; frame < whole.Count; frame++)
-        {
-            // Smoothed edges come out a shade apart when only a part of a shape is drawn.
-            var worst = kept[frame].Zip(whole[frame], static (a, b) => Math.Abs(a - b)).Max();
-            Assert.True(worst < 64, $"frame {frame} differs by {worst}");
-        }
+        Assert.All(Play(hasCard: true).Zip(Play(hasCard: false), Differences), static differences => Assert.Equal(0, differences));
     }
 
     /// <summary>A light that spreads far is seen whole, so is the trail of what flies fast, and nothing of them stays behind.</summary>
@@ -48,11 +41,11 @@ public sealed class RendererTest : EngineTest
         Assert.Equal(lights[0], lights[1]);
     }
 
-    /// <summary>What is there instead is the same at both sides.</summary>
+    /// <summary>What is there instead is never black, and the same at both sides.</summary>
     [Theory]
-    [InlineData(64, 96)]
-    [InlineData(241, 64)]
-    public void NothingIsSeenBesideTheCanvas(int width, int height)
+    [InlineData(64, 96, 64 * 36)]
+    [InlineData(241, 64, 139 * 64)]
+    public void NothingIsSeenBesideTheCanvas(int width, int height, int canvas)
     {
         using var paper = new Paper(new View(width, height));
         Root.Children.Add(new Block(0xFFFFFFFF, 4000, 4000));
@@ -63,74 +56,78 @@ public sealed class RendererTest : EngineTest
             for (var x = 0; x < width; x++)
             {
                 var color = paper.Pixels.GetPixel(x, y);
-                Assert.InRange(color.Red - paper.Pixels.GetPixel(width - 1 - x, height - 1 - y).Red, -2, 2);
+                var opposite = paper.Pixels.GetPixel(width - 1 - x, height - 1 - y);
+                Assert.InRange(color.Red - opposite.Red, -2, 2);
                 Assert.NotEqual(0, color.Red);
                 if (color == SKColors.White) white++;
             }
         }
-        Assert.Equal(width < height ? 64 * 36 : 139 * 64, white);
+        Assert.Equal(canvas, white);
     }
 
     [Theory]
-    [InlineData(0, 150, 0)]
-    [InlineData(90, 0, 150)]
-    public void ParticlesFlyWhereTheyAreSent(float direction, float x, float y)
+    [InlineData(0, 0, 150, 0)]
+    [InlineData(90, 0, 0, 150)]
+    [InlineData(0, 800, 150, -100)]
+    public void ParticlesFlyWhereTheyAreSentAndFall(float direction, float gravity, float x, float y)
     {
-        var look = new ParticleLook("light") { Burst = 1, Speed = (300, 300), Direction = (direction, direction) };
+        var look = new ParticleLook("light") { Burst = 1, Speed = (300, 300), Direction = (direction, direction), Gravity = gravity };
         Root.Children.Add([new Block(0xFF000000, 1280, 720), new Particles(look)]);
         Step(0.5f);
         using var paper = new Paper(view);
         paper.Draw();
-        var place = Vector2.Transform(new Vector2(x, y), view.ToPixels);
-        Assert.NotEqual(SKColors.Black, paper.Pixels.GetPixel((int)place.X, (int)place.Y));
+        Assert.NotEqual(SKColors.Black, At(paper, new Vector2(x, y)));
     }
 
-    /// <summary>Ten a second fly to the right and fall, each for a second.</summary>
+    /// <summary>Ten a second fly to the right, each for a second. They come for ever, for half a second, or until somebody stops them.</summary>
     [Theory]
-    [InlineData(0, 0.5f, 0, 5)]
-    [InlineData(0, 1.2f, 0, 10)]
-    [InlineData(0.5f, 0.8f, 0, 5)]
-    [InlineData(0.5f, 1.2f, 0, 3)]
-    [InlineData(0.5f, 1.7f, 0, 0)]
-    [InlineData(0, 0.8f, 0.55f, 5)]
-    [InlineData(0, 1.7f, 0.55f, 0)]
-    public void ParticlesComeAndGoInTime(float duration, float time, float stop, int seen)
+    [InlineData(0, 0, 0.5f, 5)]
+    [InlineData(0, 0, 1.2f, 10)]
+    [InlineData(0.5f, 0, 0.8f, 5)]
+    [InlineData(0.5f, 0, 1.2f, 3)]
+    [InlineData(0.5f, 0, 1.7f, 0)]
+    [InlineData(0, 0.55f, 0.8f, 5)]
+    [InlineData(0, 0.55f, 1.7f, 0)]
+    public void ParticlesComeAndGoInTime(float duration, float stoppedAt, float seconds, int seen)
     {
         var look = new ParticleLook("light")
         {
-            Rate = 10.01f, Duration = duration, Speed = (400, 400), Direction = (0, 0), Life = (1, 1), Scale = (0.2f, 0.2f), Gravity = 200, FadeOut = 0,
+            Rate = 10.01f, Duration = duration, Speed = (400, 400), Direction = (0, 0), Life = (1, 1), Scale = (0.2f, 0.2f), FadeOut = 0,
         };
-        var source = new Particles(look) { X = -300, Y = 200, DestroysItself = true };
+        var source = new Particles(look) { X = -300, DestroysItself = true };
         Root.Children.Add([new Block(0xFF000000, 1280, 720), source]);
-        if (stop > 0) source.After(stop, source.Stop);
-        Step(time);
+        if (stoppedAt > 0) source.After(stoppedAt, source.Stop);
+        Step(seconds);
         using var paper = new Paper(view);
         paper.Draw();
-        // How high the highest is in each column.
-        var tops = Enumerable.Range(0, view.PixelWidth)
-            .Select(x => Enumerable.Range(0, view.PixelHeight).FirstOrDefault(y => paper.Pixels.GetPixel(x, y) != SKColors.Black)).ToArray();
-        var found = tops.Index().Skip(1).Where(column => column.Item > 0 && tops[column.Index - 1] == 0).Select(static column => column.Item).ToArray();
-        Assert.Equal((seen, seen == 0), (found.Length, source.IsDestroyed));
-        Assert.Equal(found.Order(), found);
+        // One begins where the pixel before it is dark.
+        Assert.Equal(seen, Enumerable.Range(1, view.PixelWidth - 1).Count(x => IsLit(x) && !IsLit(x - 1)));
+        Assert.Equal(seen == 0, source.IsDestroyed);
+
+        bool IsLit(int x) => paper.Pixels.GetPixel(x, view.PixelHeight / 2) != SKColors.Black;
     }
 
     [Fact]
-    public void ASparkHasItsColourAndFadesAwayAgainAndAgain()
+    public void ASparkFadesAwayInItsColourEachTime()
     {
         var spark = new Particles(new ParticleLook("light") { Burst = 1, Speed = (0, 0), Life = (1, 1), Tint = 0xFFFF0000, FadeOut = 0.8f });
         Root.Children.Add([new Block(0xFF000000, 1280, 720), spark]);
         using var paper = new Paper(view);
-        var shades = Enumerable.Range(0, 8).Select(round =>
+        var shades = Watch();
+        Assert.Equal(shades.Distinct().OrderDescending(), shades);
+        Assert.Equal(0, shades[^1]);
+        spark.Play();
+        Assert.Equal(shades, Watch());
+
+        // How red it is until it has gone.
+        byte[] Watch() => [.. Enumerable.Range(0, 4).Select(_ =>
         {
-            if (round == 4) spark.Play();
             Step(0.3f);
             paper.Draw();
-            var color = paper.Pixels.GetPixel(320, 180);
-            Assert.Equal(SKColor.Empty, color.WithRed(0).WithAlpha(0));
+            var color = At(paper, Vector2.Zero);
+            Assert.Equal((0, 0), (color.Green, color.Blue));
             return color.Red;
-        }).ToArray();
-        Assert.Equal(shades[..4], shades[4..]);
-        Assert.True(shades[0] > shades[1] && shades[1] > shades[2] && shades[2] > shades[3] && shades[3] == 0);
+        })];
     }
 
     [Fact]
@@ -150,6 +147,7 @@ public sealed class RendererTest : EngineTest
     {
         var list = new ScrollView(new Column { Children = { new Block(0xFF80C0FF, 300, 500) } }, 300, 200);
         Root.Children.Add([new Block(0xFFFFFFFF, 1280, 720), list, new Label("One") { Y = 200 }]);
+        // The window keeps its renderer, each paper has a new one.
         var renderer = new Renderer();
         foreach (var size in (View[])[new(320, 180), new(640, 360), new(300, 300), new(900, 300)])
         {
@@ -163,18 +161,20 @@ public sealed class RendererTest : EngineTest
         }
     }
 
-    /// <summary>What the chef shows stays bright, all the rest is equally dark, without a seam.</summary>
+    /// <summary>What the chef points at stays bright, all the rest is equally dark, without a seam.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ALightLeavesOutWhatItShows(bool hasCard)
+    public void ASpotlightDarkensAllButItsPlaces(bool hasCard)
     {
         const int Soft = 10, Radius = 40;
         Vector2[] places = [new(-200, 50), new(150, -80)];
         var size = new Vector2(120, 80);
-        var holes = places.Select(place => new Spotlight.Hole(place, size, Radius));
-        var light = new Spotlight(0xCC000000, Soft) { Size = new Vector2(1280, 720), Holes = [.. holes] };
-        Root.Children.Add([new Block(0xFFFFFFFF, 1280, 720), light]);
+        Root.Children.Add(
+        [
+            new Block(0xFFFFFFFF, 1280, 720),
+            new Spotlight(0xCC000000, Soft) { Size = new Vector2(1280, 720), Holes = [.. places.Select(place => new Spotlight.Hole(place, size, Radius))] },
+        ]);
         using var paper = new Paper(view with { HasCard = hasCard });
         paper.Draw();
         for (var y = 0; y < view.PixelHeight; y++)
@@ -182,16 +182,15 @@ public sealed class RendererTest : EngineTest
             for (var x = 0; x < view.PixelWidth; x++)
             {
                 var point = view.ToCanvas(new Vector2(x + 0.5f, y + 0.5f));
-                var beside = places.Min(place => Outside(point - place));
-                if (MathF.Abs(beside) > 2 * Soft) Assert.Equal(beside > 0 ? 0x33 : 0xFF, paper.Pixels.GetPixel(x, y).Red);
+                var distance = places.Min(place => Distance(point - place));
+                if (MathF.Abs(distance) > 2 * Soft) Assert.Equal(distance > 0 ? 0x33 : 0xFF, paper.Pixels.GetPixel(x, y).Red);
             }
         }
+        // Its edge is soft.
+        Assert.InRange(At(paper, places[0] - new Vector2((size.X / 2) + 4, 0)).Red, 0x40, 0xC0);
 
-        var edge = Vector2.Transform(places[0] - new Vector2((size.X / 2) + 4, 0), view.ToPixels);
-        Assert.InRange(paper.Pixels.GetPixel((int)edge.X, (int)edge.Y).Red, 0x40, 0xC0);
-
-        // How far a point is from a place, negative within it. Its corners are round.
-        float Outside(Vector2 point) => Vector2.Max(Vector2.Abs(point) - (size / 2) + new Vector2(Radius), Vector2.Zero).Length() - Radius;
+        // From the round edge of a place, negative within it.
+        float Distance(Vector2 point) => Vector2.Max(Vector2.Abs(point) - (size / 2) + new Vector2(Radius), Vector2.Zero).Length() - Radius;
     }
 
     /// <summary>Few windows have a size at which it ends on whole pixels.</summary>
@@ -238,6 +237,7 @@ public sealed class RendererTest : EngineTest
             picture.FillAmount = fill;
             paper.Draw();
             Assert.Equal(fill > 0.5f, paper.Pixels.GetPixel(310, 180) == SKColors.White);
+            // A clock begins at the top, with the black half.
             Assert.Equal(fill > 0.5f || from == Fill.Clock, paper.Pixels.GetPixel(330, 150) == SKColors.Black);
         }
     }
@@ -316,8 +316,7 @@ public sealed class RendererTest : EngineTest
             steam.At = isThere ? -60 : 60;
             App.Step(0.1f);
             paper.Draw();
-            var beside = Vector2.Transform(new Vector2(-84, 0), view.ToPixels);
-            Assert.Equal(isThere, paper.Pixels.GetPixel((int)beside.X, (int)beside.Y).Red > 0);
+            Assert.Equal(isThere, At(paper, new Vector2(-84, 0)).Red > 0);
         }
     }
 
@@ -331,8 +330,7 @@ public sealed class RendererTest : EngineTest
         Root.Children.Add([new Block(0xFF000000, 640, 360), new Block(0xFFFFFFFF, 100, 100) { Glow = new Glow { Strength = 1 }, Children = { hand } }]);
         using var paper = new Paper(view);
         paper.Draw();
-        var beside = Vector2.Transform(new Vector2(184, 0), view.ToPixels);
-        Assert.Equal(isLit, paper.Pixels.GetPixel((int)beside.X, (int)beside.Y).Red > 0);
+        Assert.Equal(isLit, At(paper, new Vector2(184, 0)).Red > 0);
     }
 
     [Theory]
@@ -345,18 +343,18 @@ public sealed class RendererTest : EngineTest
     public void AListFadesAwayWhereItsEndsCutARow(int length, int offset, int first, int last, bool isSideways = false)
     {
         var size = isSideways ? new Vector2(length, 100) : new Vector2(100, length);
-        // Each lies in a frame, as a player's picture does.
-        var blocks = Enumerable.Range(0, 400 / length)
+        // Each is cut off by a frame, as a player's picture is.
+        var rows = Enumerable.Range(0, 400 / length)
             .Select(_ => new Node { Size = size, IsClipped = true, Children = { new Block(0xFFFFFFFF, size.X + 9, size.Y + 9) } });
-        var list = new ScrollView(isSideways ? new Row { Children = { blocks } } : new Column { Children = { blocks } }, 100, 100, isSideways);
+        var list = new ScrollView(isSideways ? new Row { Children = { rows } } : new Column { Children = { rows } }, 100, 100, isSideways);
         Root.Children.Add([new Block(0xFF000000, 640, 360), list]);
         using var paper = new Paper(view);
         Show(0);
         Show(offset);
         // A tenth of a fade is left at the very edge.
-        Assert.InRange(Shade(156), first - 50, first + 50);
-        Assert.Equal(255, Shade(180));
-        Assert.InRange(Shade(203), last - 50, last + 50);
+        Assert.InRange(Shade(-24), first - 50, first + 50);
+        Assert.Equal(255, Shade(0));
+        Assert.InRange(Shade(23), last - 50, last + 50);
 
         void Show(int at)
         {
@@ -365,18 +363,18 @@ public sealed class RendererTest : EngineTest
             paper.Draw();
         }
 
-        int Shade(int y) => (isSideways ? paper.Pixels.GetPixel(y + 140, 180) : paper.Pixels.GetPixel(320, y)).Red;
+        // So many pixels behind the middle of the list.
+        int Shade(int behind) => (isSideways ? paper.Pixels.GetPixel(320 + behind, 180) : paper.Pixels.GetPixel(320, 180 + behind)).Red;
     }
 
     [Fact]
     public void WhatCantBeDrawnLeavesTheOthersAsTheyAre()
     {
-        var (lines, output) = (new List<string>(), Log.Output);
+        var lines = new List<string>();
         (Safely.Strict, Log.Output) = (false, lines.Add);
         Root.Children.Add([new Broken(), new Block(0xFFFFFFFF, 100, 100)]);
         using var paper = new Paper(view);
         paper.Draw();
-        Log.Output = output;
         Assert.Equal(SKColors.White, paper.Pixels.GetPixel(320, 180));
         Assert.Contains(lines, static line => line.Contains("can't be drawn", StringComparison.Ordinal));
     }

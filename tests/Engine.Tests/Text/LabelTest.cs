@@ -1,8 +1,9 @@
 using SkiaSharp;
+using Zestova.Engine.Tests.Drawing;
 
 namespace Zestova.Engine.Tests.Text;
 
-public sealed class LabelTest : EngineTest
+public sealed class LabelTest : DrawingTest
 {
     private static readonly View view = new(640, 360);
 
@@ -16,12 +17,13 @@ public sealed class LabelTest : EngineTest
     {
         var label = new Label(text, TextLook.Default with { Size = 60 }, 600, 300) { Align = 0 };
         var whole = Draw(label);
+        // Each letter fades in while three more come.
         label.LettersShown = label.Letters + 3;
-        Assert.InRange(whole.Bytes.Zip(Draw(label).Bytes, static (a, b) => Math.Abs(a - b)).Max(), 0, 64);
+        Assert.Equal(0, Differences(whole.Bytes, Draw(label).Bytes));
         label.LettersShown = 4;
         var (all, some) = (Columns(whole, 0, view.PixelHeight), Columns(Draw(label), 0, view.PixelHeight));
         Assert.Equal(isToLeft, some[0] > all[0] + 10);
-        Assert.Equal(isToLeft, some[^1] > all[^1] - 10);
+        Assert.Equal(!isToLeft, some[^1] < all[^1] - 10);
     }
 
     [Theory]
@@ -34,8 +36,8 @@ public sealed class LabelTest : EngineTest
         foreach (var top in (int[])[0, view.PixelHeight / 2])
         {
             var line = Columns(picture, top, view.PixelHeight / 2);
-            // The box is 200 pixels wide.
-            Assert.InRange(float.Lerp(line[0], line[^1], align) - 220 - (200 * align), -4, 4);
+            // The box reaches from pixel 220 to 420.
+            Assert.Equal(float.Lerp(220, 420, align), float.Lerp(line[0], line[^1], align), 4f);
         }
     }
 
@@ -76,14 +78,14 @@ public sealed class LabelTest : EngineTest
 
     /// <summary>What is being written fills its lines; elsewhere no word is left alone on the last one.</summary>
     [Theory]
-    [InlineData(0, 190, 200)]
-    [InlineData(0.5f, 100, 150)]
+    [InlineData(0, 0.95f, 1)]
+    [InlineData(0.5f, 0.5f, 0.75f)]
     public void LinesAreEvenWhereNobodyWrites(float align, float least, float most)
     {
         var words = string.Join(' ', Enumerable.Repeat("on", 8));
         var room = new TextBlock(words, TextLook.Default).TextWidth;
         var label = new Label(words + " on", null, room + 1) { Align = align };
-        Assert.InRange(200 * label.TextSize.X / room, least, most);
+        Assert.InRange(label.TextSize.X / room, least, most);
     }
 
     [Fact]
@@ -116,7 +118,7 @@ public sealed class LabelTest : EngineTest
         return paper.Pixels.Copy();
     }
 
-    // Where there is ink.
+    // Those in which a part of the text is seen.
     private static int[] Columns(SKBitmap picture, int top, int height) =>
         [.. Enumerable.Range(0, picture.Width).Where(x => Enumerable.Range(top, height).Any(y => picture.GetPixel(x, y).Red > 128))];
 }
