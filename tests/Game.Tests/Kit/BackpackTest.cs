@@ -20,7 +20,7 @@ public sealed class BackpackTest : GameTest
         Assert.Empty(App.Stage.Root.FindAll<Backpack>());
     }
 
-    /// <summary>It went while the next one was on its way.</summary>
+    /// <summary>The second one sets out when the first has just landed.</summary>
     [Fact]
     public void StaysForWhatFollows()
     {

@@ -102,7 +102,7 @@ public sealed class MiniTopbarTest : GameTest
                 .Select(static counter => counter.FindAll<Label>().First(static label => label.IsAwake).Text));
     }
 
-    /// <summary>No button there takes boosters: the backpack that comes for them lay over the lucky wheel's.</summary>
+    /// <summary>No button there takes boosters: a backpack comes for them, where the lucky wheel's button stands.</summary>
     [Theory]
     [InlineData(0, "map")]
     [InlineData(3, "gems")]
@@ -155,7 +155,7 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal("map/counter-coin-2", ((Picture)TopBarMap.Instance!.imgCoins).Source);
     }
 
-    /// <summary>The garden counts them twice: above, and on the button of its list, which told the new number before the box was open.</summary>
+    /// <summary>They are counted above, and on the button of the list.</summary>
     [Fact]
     public void BothCountersOfTheGardenWaitForCards()
     {
@@ -176,7 +176,7 @@ public sealed class MiniTopbarTest : GameTest
         ];
     }
 
-    /// <summary>No box opens there: whoever was busy as it was paid had to leave the garden to see his gems. On the map the counter would rise twice.</summary>
+    /// <summary>On the map it waits for its box. In the garden none opens for it.</summary>
     [Theory]
     [InlineData(true, 15)]
     [InlineData(false, 10)]
@@ -196,7 +196,7 @@ public sealed class MiniTopbarTest : GameTest
     }
 
     /// <summary>
-    /// It was counted as it came, fell back when its box opened, and rose again.
+    /// The counter rises once, when it flies out of its box.
     /// In the garden the box of a purchase opens at once, after the one that is open.
     /// </summary>
     [Theory]
@@ -304,7 +304,7 @@ public sealed class MiniTopbarTest : GameTest
             (MiniTopbar.Instance.imgCoin.Parent!.Y < 0, MiniTopbar.Instance.imgGem.Parent!.Y < 0, MiniTopbar.Instance.imgHeart.Parent!.Y < 0));
     }
 
-    /// <summary>It takes the place of an offer, and comes into sight where it lay behind another window.</summary>
+    /// <summary>The store takes the place of an offer, and comes to the front where it lay behind another window.</summary>
     [Theory]
     [InlineData(true, "offer", true, TAB_IAP.BUNDLES)]
     [InlineData(true, "offer", false, TAB_IAP.GEM)]
@@ -325,7 +325,7 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Null(App.Stage.Root.FindFirst<ShopAI>());
     }
 
-    /// <summary>The store opened over it, where nothing can be bought before the box has gone.</summary>
+    /// <summary>In the store nothing could be bought before the box has gone.</summary>
     [Fact]
     public void ATapOnACounterAboveABoxGoesOnWithTheBox()
     {
@@ -355,7 +355,7 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal(after, bar.Text);
     }
 
-    /// <summary>They came in the middle of a shift, and one was used there: the backpack said "-1".</summary>
+    /// <summary>They came in the middle of a shift, and one of them was used there.</summary>
     [Fact]
     public void NothingIsMissingFromABackpackBeforeBoostersLand()
     {
@@ -372,7 +372,7 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal("2", number.Text);
     }
 
-    /// <summary>An hour of unlimited lives stood at the heart while its gift was still closed.</summary>
+    /// <summary>Columns: minutes of unlimited lives that he has already, and what stands at the heart while the gift is closed.</summary>
     [Theory]
     [InlineData(0, "5")]
     [InlineData(30, "29:")]
