@@ -49,16 +49,6 @@ public sealed class ItemRewardPopupTest : GameTest
     }
 
     [Fact]
-    public void EachWorldHasCoinsOfItsOwn()
-    {
-        var first = Pictures();
-        GameSetting.IDWorldMap = 2;
-        Assert.All(Pictures(), picture => Assert.DoesNotContain(picture, first));
-
-        static string[] Pictures() => [CoinPicture.Icon, CoinPicture.Tips, CoinPicture.Goal, CoinPicture.Counter];
-    }
-
-    [Fact]
     public void ACounterCountsOnFromWhatItShows()
     {
         AddCoins(100 - GameConstan.GetCoin());

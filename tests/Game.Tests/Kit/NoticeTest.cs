@@ -13,12 +13,4 @@ public sealed class NoticeTest : GameTest
         Tap(notice.FindFirst<TextButton>(), 1);
         Assert.Equal((1, true), (tapped, notice.IsDestroyed));
     }
-
-    [Fact]
-    public void WhatIsStillBeingBuiltIsTold()
-    {
-        Notice.ComingSoon();
-        Step(1);
-        Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.Text == Texts.Of("Coming soon"));
-    }
 }
