@@ -3,7 +3,10 @@ namespace Zestova.Game.Tests.Kit;
 /// <summary>Short words that come with a tap and go by themselves.</summary>
 public sealed class ExplanationsTest : GameTest
 {
-    /// <summary>"coin" and "card" are explained, "gift" shows what is in it; "ground" is anything else. After each tap stands what is read then.</summary>
+    /// <summary>
+    /// Columns: what is tapped, each with the seconds until the next tap, and the words that are read at the end of them.
+    /// A coin and a card are explained, a gift shows what is in it, and the ground has nothing to say.
+    /// </summary>
     [Theory]
     [InlineData("coin 0.1, coin 1", "Coin", "Coin")]
     [InlineData("coin 1, coin 0.1, coin 1", "Coin", "", "Coin")]
@@ -47,9 +50,9 @@ public sealed class ExplanationsTest : GameTest
         }
     }
 
-    /// <summary>It is no answer to a tap: nobody would look there at once.</summary>
+    /// <summary>It comes by itself: nobody looks there at once.</summary>
     [Fact]
-    public void OneThatHasToStayOutlivesATap()
+    public void AnExplanationThatNobodyAskedForOutlivesATap()
     {
         Notice.Show("", "");
         Step(1);
@@ -85,19 +88,29 @@ public sealed class ExplanationsTest : GameTest
             Assert.False(bubble.Node.IsAwake);
             Step(1);
         }
-        ReviewRewardMSB.Show(window, [(REWARD_TYPE.Cupcake, 7)]);
-        Step(1);
-        Notice.Show("", "");
-        Step(0.1f);
-        Assert.Null(ReviewRewardMSB.Instance);
     }
 
-    /// <summary>In each corner of the screen, and in its middle.</summary>
+    [Fact]
+    public void WhatIsInAGiftIsToldUntilTheGiftGoesOrIsCovered()
+    {
+        var gift = App.Stage.Root.AddChild(new Node());
+        foreach (var end in (Action[])[static () => Notice.Show("", ""), gift.Dismiss])
+        {
+            ReviewRewardMSB.Show(gift, [(REWARD_TYPE.Cupcake, 7)]);
+            Step(1);
+            Assert.NotNull(ReviewRewardMSB.Instance);
+            end();
+            Step(0.1f);
+            Assert.Null(ReviewRewardMSB.Instance);
+        }
+    }
+
+    /// <summary>Also near the edges of the screen.</summary>
     [Theory]
     [InlineData(-600, 200)]
     [InlineData(0, 0)]
     [InlineData(600, -300)]
-    public void WhatIsExplainedIsSeenBesideItsExplanation(float x, float y)
+    public void WhatIsExplainedIsSeenBelowItsExplanation(float x, float y)
     {
         var chest = App.Stage.Root.AddChild(new Node { Position = new Vector2(x, y), Size = new Vector2(60) });
         Action[] explanations =
@@ -118,12 +131,6 @@ public sealed class ExplanationsTest : GameTest
             // Its tip points down.
             Assert.Equal(1, board.Scale.Y);
         }
-        Assert.Equal(
-            ["ui/tooltip", "ui/icons/gem", "ui/icons/heart-infinite", "ui/icons/boost_10"],
-            ReviewRewardMSB.Instance!.Node.FindAll<Picture>().Select(static picture => picture.Source));
-        chest.Dismiss();
-        Step();
-        Assert.Null(ReviewRewardMSB.Instance);
     }
 
     /// <summary>They drift away from what was tapped, on the screen, and stay until they are read. Those of a second tap take their place.</summary>

@@ -2,13 +2,15 @@ namespace Zestova.Game.Tests.Kit;
 
 public sealed class OnItsWayTest : GameTest
 {
-    /// <summary>They fly when the map is there again; in the garden the card is simply counted.</summary>
     [Fact]
-    public void WhatTheLastShiftHasBroughtIsntCountedBeforeItFlies()
+    public void WhatTheLastShiftHasBroughtCountsWhenItHasFlownOnTheMap()
     {
-        (GameSetting.isShowCard, GameSetting.GemCollectPiggy) = (true, 7);
-        Assert.Equal((1, 0), (OnItsWay.Of(REWARD_TYPE.Card), OnItsWay.PiggyGems));
-        (GameSetting.STATUSGAME, GameSetting.CollectPiggy) = (STATUSGAME.SceneDecorate, true);
-        Assert.Equal((0, 7), (OnItsWay.Of(REWARD_TYPE.Card), OnItsWay.PiggyGems));
+        (GameSetting.isShowCard, GameSetting.CollectPiggy, GameSetting.GemCollectPiggy) = (true, true, 7);
+        Assert.Equal((1, 7), (OnItsWay.Of(REWARD_TYPE.Card), OnItsWay.PiggyGems));
+        GameSetting.CollectPiggy = false;
+        Assert.Equal(0, OnItsWay.PiggyGems);
+        // In the garden no card flies.
+        GameSetting.STATUSGAME = STATUSGAME.SceneDecorate;
+        Assert.Equal(0, OnItsWay.Of(REWARD_TYPE.Card));
     }
 }
