@@ -4,7 +4,7 @@ public sealed class InputTest : EngineTest
 {
     private static Input Input => App.Stage.Input;
 
-    /// <summary>Columns: a point, and the button that a tap there hits. The list shows one and a half of its three.</summary>
+    /// <summary>Columns: a point, and the button that a tap there hits. The list in the middle shows its first button and half of the second.</summary>
     [Theory]
     [InlineData(0, 60, "first")]
     [InlineData(0, -60, "second")]
@@ -21,7 +21,7 @@ public sealed class InputTest : EngineTest
         [
             new ScrollView(rows, 100, 150),
             new Node { X = 300, Rotation = 90, Zoom = 2, Children = { Make("turned", 100, 10) } },
-            new Node { X = -300, Opacity = 0, Children = { Make("pale", 100, 100) } },
+            new Node { X = -300, Opacity = 0, Children = { Make("invisible", 100, 100) } },
             new Node { X = -300, Size = new Vector2(10), Children = { Make("over the edge", 50, 50, 200) } },
             new Node { X = -650, Children = { Make("beside the canvas", 100, 100) } },
         ]);
@@ -31,58 +31,93 @@ public sealed class InputTest : EngineTest
         static Button Make(string name, float width, float height, float up = 0) => new() { Name = name, Size = new Vector2(width, height), Y = up };
     }
 
-    /// <summary>Columns: where the finger goes that presses a button in a short list, how large the button is then, and the taps.</summary>
+    /// <summary>
+    /// A finger presses a button in a list that is too short to move.
+    /// Columns: where the finger goes, how large the button is then, and what it hears in the end.
+    /// </summary>
     [Theory]
-    [InlineData(new float[] { 0 }, 0.93f, 1)]
-    [InlineData(new float[] { 90 }, 1, 0)]
-    [InlineData(new float[] { 90, 49 }, 0.93f, 1)]
-    [InlineData(new float[] { 90, -90 }, 1, 0)]
-    public void ATapEndsWhereItBegan(float[] places, float size, int expected)
+    [InlineData(new float[] { 0 }, 0.93f, "pressed, released, tapped")]
+    [InlineData(new float[] { 90 }, 1, "pressed, released")]
+    [InlineData(new float[] { 90, 49 }, 0.93f, "pressed, released, tapped")]
+    [InlineData(new float[] { 90, -90 }, 1, "pressed, released")]
+    public void ATapEndsWhereItBegan(float[] places, float size, string expected)
     {
-        var (taps, pressed) = (0, 0);
-        var button = new Button(() => taps++) { Size = new Vector2(100), Pressed = () => pressed++, Released = () => pressed += 10 };
+        var heard = new List<string>();
+        var button = new Button(() => heard.Add("tapped"))
+        {
+            Size = new Vector2(100), Pressed = () => heard.Add("pressed"), Released = () => heard.Add("released"),
+        };
         Root.Children.Add(new ScrollView(new Row { Children = { button } }, 100, 100, isHorizontal: true));
         App.Step(0.1f);
         Input.Down(default);
         foreach (var x in places) Input.Move(new Vector2(x, 0));
         App.Step(0.1f);
-        Assert.Equal((1, size), (pressed, button.Give));
+        Assert.Equal(["pressed"], heard);
+        Assert.Equal(size, button.Give);
         Input.Up(new Vector2(places[^1], 0));
         Step(0.5f);
-        Assert.Equal((expected, 11, 1f), (taps, pressed, button.Give));
+        Assert.Equal(expected, string.Join(", ", heard));
+        Assert.Equal(1, button.Give);
     }
 
-    /// <summary>Columns: what happens while a finger presses one button, and what was tapped in the end.</summary>
+    /// <summary>Columns: whether both hands work there, and what is tapped while a finger presses the first button.</summary>
     [Theory]
-    [InlineData("another finger", "first")]
-    [InlineData("another finger, where both hands work", "second, first")]
-    [InlineData("the system takes it", "")]
-    [InlineData("it is hidden", "")]
-    [InlineData("it is locked", "")]
-    public void WhatHappensToAPressedButton(string what, string expected)
+    [InlineData(false, "first")]
+    [InlineData(true, "second, first")]
+    public void ASecondFingerTapsOnlyWhereBothHandsWork(bool isMultiTouch, string expected)
     {
         var taps = new List<string>();
-        var first = Root.AddChild(new Button(() => taps.Add("first")) { Size = new Vector2(100) });
-        Root.Children.Add(new Button(() => taps.Add("second")) { Size = new Vector2(100), X = 200 });
-        Input.IsMultiTouch = what.Contains("both");
-        Step(1);
-        Input.Down(default);
-        if (what.Contains("another")) Input.Tap(new Vector2(200, 0), 1);
-        if (what.Contains("system")) Input.Cancel(0);
+        Root.Children.Add(
+        [
+            new Button(() => taps.Add("first")) { Size = new Vector2(100) },
+            new Button(() => taps.Add("second")) { Size = new Vector2(100), X = 200 },
+        ]);
+        Input.IsMultiTouch = isMultiTouch;
         App.Step(0.1f);
-        first.IsActive = !what.Contains("hidden");
-        first.IsEnabled = !what.Contains("locked");
-        Assert.NotEqual(first.IsEnabled, first.IsGrey);
+        Input.Down(default);
+        Input.Tap(new Vector2(200, 0), finger: 1);
         Input.Up(default);
         App.Step(0.1f);
-        // Nor does a lesson tap it.
-        if (what.StartsWith("it is", StringComparison.Ordinal)) first.Tap();
         Assert.Equal(expected, string.Join(", ", taps));
-        Assert.False(first.IsPressed);
+    }
+
+    [Theory]
+    [InlineData("the button is hidden")]
+    [InlineData("the button is locked")]
+    [InlineData("the system takes the finger")]
+    public void APressThatIsInterruptedIsNoTap(string what)
+    {
+        var taps = 0;
+        var button = Root.AddChild(new Button(() => taps++) { Size = new Vector2(100) });
+        App.Step(0.1f);
+        Input.Down(default);
+        App.Step(0.1f);
+        Assert.True(button.IsPressed);
+        if (what == "the button is hidden") button.IsActive = false;
+        if (what == "the button is locked") button.IsEnabled = false;
+        if (what == "the system takes the finger") Input.Cancel(0);
+        Input.Up(default);
+        App.Step(0.1f);
+        Assert.Equal((0, false), (taps, button.IsPressed));
+    }
+
+    [Fact]
+    public void ALessonTapsNoButtonThatIsLockedOrHidden()
+    {
+        var taps = 0;
+        var button = Root.AddChild(new Button(() => taps++) { IsEnabled = false });
+        Assert.True(button.IsGrey);
+        button.Tap();
+        button.IsEnabled = true;
+        Assert.False(button.IsGrey);
+        button.IsActive = false;
+        button.Tap();
+        Assert.Equal(0, taps);
     }
 
     /// <summary>
-    /// Columns: whether the first tap was for words, which are gone then, seconds from each tap to the next, and which of three more may be meant for words.
+    /// A finger taps four times in one place. The first tap takes away what lies in front of a button.
+    /// Columns: whether it takes words away, seconds from each tap to the next, and which of the other three may have been meant for more words.
     /// </summary>
     [Theory]
     [InlineData(true, 0.8f, "yes yes no")]
@@ -90,15 +125,15 @@ public sealed class InputTest : EngineTest
     [InlineData(true, 2.6f, "no no no")]
     [InlineData(true, 0.5f, "no no no")]
     [InlineData(false, 0.8f, "no no no")]
-    public void WhoTapsWordsAwayMayTapOnceTooOften(bool isRead, float pause, string expected)
+    public void WhoTapsWordsAwayMayTapOnceTooOften(bool areWords, float pause, string expected)
     {
         var taps = new List<string>();
         Root.Children.Add(new Button(() => taps.Add(Input.IsForWords ? "yes" : "no")) { Size = new Vector2(100) });
-        var words = Root.AddChild(new Words(isRead) { Size = new Vector2(100) });
+        var front = Root.AddChild(new Front(areWords) { Size = new Vector2(100) });
         Step(1);
         Input.Tap(default);
         App.Step(0);
-        words.DestroyNow();
+        front.DestroyNow();
         for (var tap = 0; tap < 3; tap++)
         {
             Step(pause);
@@ -108,7 +143,7 @@ public sealed class InputTest : EngineTest
         Assert.Equal(expected, string.Join(' ', taps));
     }
 
-    private sealed class Words(bool isRead) : Node, ITouch
+    private sealed class Front(bool isRead) : Node, ITouch
     {
         public bool IsRead => isRead;
 
@@ -117,29 +152,38 @@ public sealed class InputTest : EngineTest
         public void Up(Vector2 at) { }
     }
 
-    /// <summary>A screen that opens is answered, and a price is bought, by this tap alone.</summary>
+    /// <summary>A button that has just come is tapped, then a key is pressed.</summary>
     [Fact]
     public void WhatIsSaidOfATapEndsWithIt()
     {
-        var said = new List<(bool, bool, bool)>();
-        Root.Children.Add(new Button(() =>
-        {
-            said.Add((Input.IsAnswering, Input.HasBought, Input.IsUnseen));
-            Input.HasBought = true;
-        })
-        { Size = new Vector2(100) });
+        var said = new List<(bool IsAnswering, bool HasBought, bool IsUnseen)>();
+        Root.Children.Add(new Button(Buy) { Size = new Vector2(100) });
         Input.KeyHandlers.Add(_ =>
         {
-            said.Add((Input.IsAnswering, Input.HasBought, Input.IsUnseen));
+            Buy();
             return true;
         });
         App.Step(0.1f);
-        Input.Tap(new Vector2(40, 0));
+        Input.Tap(default);
         Input.Press(Key.Enter);
         App.Step(0.1f);
-        Assert.Equal([(true, false, true), (true, false, false)], said);
+        Assert.Equal([(IsAnswering: true, HasBought: false, IsUnseen: true), (IsAnswering: true, HasBought: false, IsUnseen: false)], said);
         Assert.False(Input.IsAnswering);
-        Assert.Equal((true, false), (Input.IsStillAt(new Vector2(70, 0)), Input.IsStillAt(default)));
+
+        void Buy()
+        {
+            said.Add((Input.IsAnswering, Input.HasBought, Input.IsUnseen));
+            Input.HasBought = true;
+        }
+    }
+
+    [Fact]
+    public void APointerThatTremblesIsStill()
+    {
+        Input.Move(new Vector2(40, 0));
+        App.Step(0.1f);
+        Assert.True(Input.IsStillAt(new Vector2(70, 0)));
+        Assert.False(Input.IsStillAt(default));
     }
 
     [Fact]
@@ -173,7 +217,7 @@ public sealed class InputTest : EngineTest
     [InlineData(0.9f, 0.5f, false)]
     public void WhatComesIntoSightIsNewToThePlayer(float size, float opacity, bool expected)
     {
-        var isNew = !expected;
+        bool? isNew = null;
         var price = Root.AddChild(new Button(() => isNew = Input.IsUnseen) { Size = new Vector2(100), Zoom = size, Opacity = opacity });
         Step(1);
         (price.Zoom, price.Opacity) = (1, 1);
@@ -182,24 +226,24 @@ public sealed class InputTest : EngineTest
         Assert.Equal(expected, isNew);
     }
 
-    /// <summary>A window hides a price. Columns: whether it lets the price be seen before it is gone, and whether the player has seen that then.</summary>
+    /// <summary>A window over a price closes. Columns: whether the price can be seen already while it does, and whether the player has seen it then.</summary>
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, true)]
     public void WhatAWindowHasHiddenIsNewToThePlayer(bool isEarly, bool expected)
     {
-        var seen = new List<bool>();
-        Root.Children.Add(new Button(() => seen.Add(!Input.IsUnseen)) { Size = new Vector2(100) });
+        bool? hasSeen = null;
+        Root.Children.Add(new Button(() => hasSeen = !Input.IsUnseen) { Size = new Vector2(100) });
         var window = Root.AddChild(new Node { Size = new Vector2(400) });
         Step(1);
         window.Dismiss();
         if (isEarly) window.Uncover();
         Input.Tap(default);
         Step(0.6f);
-        Assert.Empty(seen);
+        Assert.Null(hasSeen);
         window.DestroyNow();
         Input.Tap(default);
         App.Step(0.1f);
-        Assert.Equal([expected], seen);
+        Assert.Equal(expected, hasSeen);
     }
 }

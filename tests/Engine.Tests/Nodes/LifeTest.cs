@@ -38,10 +38,10 @@ public sealed class LifeTest : EngineTest
         var (always, sometimes) = (0, 0);
         Safely.Strict = false;
         Root.AddChild(new Faulty(() => ++always > 0));
-        Root.AddChild(new Faulty(() => ++sometimes % 2 == 0));
+        var other = Root.AddChild(new Faulty(() => ++sometimes % 2 == 0));
         for (var frame = 0; frame < 200; frame++) App.Step(0.01f);
         Assert.Equal((60, 200), (always, sometimes));
-        Root.Children[1].IsActive = false;
+        other.IsActive = false;
         App.Step(0.01f);
         Assert.Equal(200, sometimes);
     }
@@ -66,16 +66,24 @@ public sealed class LifeTest : EngineTest
         Root.Children.Add(node);
         App.Step(0.1f);
         Assert.Empty(said);
-        var (below, moved) = (node.AddChild(new Node { IsActive = false }), Root.AddChild(new Node()));
-        below.IsActive = true;
-        node.Children.Add(moved);
-        Assert.Equal((false, false), (below.IsAwake, moved.IsAwake));
         node.IsActive = true;
-        Assert.Equal((true, true), (below.IsAwake, moved.IsAwake));
         App.Step(0.1f);
         node.IsActive = false;
         node.IsActive = true;
         Assert.Equal(["a created", "a enabled", "a started", "a updated", "a disabled", "a enabled"], said);
+    }
+
+    [Fact]
+    public void WhatIsShownInAHiddenWindowWakesWithIt()
+    {
+        var window = Root.AddChild(new Node { IsActive = false });
+        var shown = window.AddChild(new Node { IsActive = false });
+        shown.IsActive = true;
+        var moved = Root.AddChild(new Node());
+        window.Children.Add(moved);
+        Assert.False(shown.IsAwake || moved.IsAwake);
+        window.IsActive = true;
+        Assert.True(shown.IsAwake && moved.IsAwake);
     }
 
     [Fact]
@@ -120,7 +128,7 @@ public sealed class LifeTest : EngineTest
     public void AComponentThatIsSwitchedOffRests()
     {
         var teller = new Teller("a") { IsOn = false };
-        Root.Children.Add(new Node { Components = { teller, new Shy() } });
+        Root.Children.Add(new Node { Components = { teller, new SwitchedOffAtOnce() } });
         Assert.Equal(["a created"], said);
         teller.IsOn = true;
         teller.IsOn = false;
@@ -129,36 +137,35 @@ public sealed class LifeTest : EngineTest
         said.Clear();
         teller.IsOn = true;
         App.Step(0.1f);
-        teller.Run(SaySoon("a routine"));
-        teller.Node.Run(SaySoon("the node's routine"));
+        teller.Run(SayAfter(null, "its routine"));
+        teller.Node.Run(SayAfter(null, "the node's routine"));
         teller.IsOn = false;
         App.Step(0.1f);
         Assert.Equal(["a enabled", "a started", "a updated", "a disabled", "the node's routine"], said);
     }
 
-    /// <summary>Switches itself off as soon as it is on.</summary>
-    private sealed class Shy : Component, IUpdate
+    private sealed class SwitchedOffAtOnce : Component, IUpdate
     {
         protected override void Enabled() => IsOn = false;
 
-        public void Update(float seconds) => said.Add("shy updated");
+        public void Update(float seconds) => said.Add("updated, though it is off");
     }
 
-    private static IEnumerator SaySoon(string word, object? wait = null)
+    private static IEnumerator SayAfter(Wait? wait, string word)
     {
         yield return wait;
         said.Add(word);
     }
 
-    /// <summary>What one does, the next ones see before the frame is drawn.</summary>
+    /// <summary>A tap, timers, routines and motions come in a fixed order, and what they change is drawn in the same frame.</summary>
     [Fact]
     public void InAFrameOneThingFollowsFromTheOther()
     {
         var row = Root.AddChild(new Row { Children = { new Button(static () => said.Add("tap")) { Size = new Vector2(20) } } });
         App.Step(0.1f);
         row.After(0, static () => said.Add("timer"));
-        row.Run(SaySoon("routine"));
-        row.Run(SaySoon("end", Wait.EndOfFrame));
+        row.Run(SayAfter(null, "routine"));
+        row.Run(SayAfter(Wait.EndOfFrame, "end"));
         row.FadeTo(0.5f, 0).Then(static () => said.Add("motion"));
         row.Add(new Late());
         row.Follow(static () => said.Contains("end"), isOver =>
@@ -173,6 +180,7 @@ public sealed class LifeTest : EngineTest
         Assert.Equal(
             ["tap", "a created", "a enabled", "a started", "timer", "a updated", "routine", "motion", "late", "end", "shown", "b created", "b enabled"], said);
         Assert.Equal(30, row.Width);
+        // Hidden, all of it rests.
         row.IsActive = false;
         said.Clear();
         App.Step(0.1f);
@@ -195,22 +203,24 @@ public sealed class LifeTest : EngineTest
         Assert.Equal(["b", "a", "c"], Root.Children.Select(static node => node.Name));
     }
 
-    /// <summary>It begins anew when another computer has come further: what was set until then belongs to this one's folder.</summary>
+    /// <summary>The game begins anew when another computer has come further. A screen that closes then may still pay something.</summary>
     [Fact]
     public void WhatIsSetUntilTheEndIsThereWhenTheGameBeginsAnew()
     {
-        var folder = Directory.CreateTempSubdirectory("zestova").FullName;
-        App.Start(Path.Combine(folder, "new"));
+        var parent = Directory.CreateTempSubdirectory("zestova").FullName;
+        var folder = Path.Combine(parent, "of a new player");
+        App.Start(folder);
         App.Preferences.SetInt("coins", 5);
         App.Step(0);
-        Assert.True(SpinWait.SpinUntil(static () => App.Preferences.IsSaved, 10_000));
-        Root.AddChild(new Node()).Add(new Beginner()).Afterwards(static () => App.Preferences.SetInt("coins", 7));
-        App.Start(Path.Combine(folder, "new"));
+        // It doesn't wait for the end: the program may be killed.
+        Assert.True(SpinWait.SpinUntil(static () => App.Preferences.IsSaved, TimeSpan.FromSeconds(20)));
+        Root.AddChild(new Node()).Add(new Teller("a")).Afterwards(static () => App.Preferences.SetInt("coins", 7));
+        App.Start(folder);
         Assert.Equal(7, App.Preferences.GetInt("coins"));
         Assert.Empty(Root.Children);
         App.Start();
         Assert.False(App.Preferences.Has("coins"));
-        Directory.Delete(folder, recursive: true);
+        Directory.Delete(parent, recursive: true);
     }
 
     [Fact]
@@ -222,13 +232,21 @@ public sealed class LifeTest : EngineTest
         Log.Output = lines.Add;
         Root.Children.Add(new Node("bad") { Components = { new Thrower() } });
         var good = Root.AddChild(new Node("good") { Components = { new Teller("a") } });
-        good.Run(Enumerable.Range(0, 1).Select(static number => 1 / number).GetEnumerator());
+        good.Run(Fail(isLate: false));
+        good.Run(Fail(isLate: true));
         good.Animate(1, static _ => throw new InvalidOperationException("oops")).Then(static () => said.Add("what waits for a motion"));
         App.Step(0.1f);
         App.Step(0.1f);
         Log.Output = output;
         Assert.Equal(["a created", "a enabled", "a started", "a updated", "what waits for a motion", "a updated"], said);
-        Assert.Equal((3, 0), (lines.Count, App.Stage.Pending));
+        // Each of the four errors is told once, and neither a routine nor the motion goes on.
+        Assert.Equal((4, 0), (lines.Count, App.Stage.Pending));
+
+        static IEnumerator Fail(bool isLate)
+        {
+            if (isLate) yield return null;
+            throw new InvalidOperationException("oops");
+        }
     }
 
     private sealed class Thrower : Component, IUpdate

@@ -24,18 +24,19 @@ public sealed class ScenesTest : EngineTest
         Assert.Equal(("curtain, old scene", 0.9f), (Names(), load.Progress));
         load.MayOpen = true;
         App.Step(0.1f);
-        Assert.Equal(("kitchen, curtain, over", 1, 1, false), (Names(), load.Progress, Scenes.CurrentIndex, Scenes.IsLost));
+        Assert.Equal(("kitchen, curtain, what waited for it", 1), (Names(), load.Progress));
+        Assert.Equal((1, false), (Scenes.CurrentIndex, Scenes.IsLost));
 
         IEnumerator Wait()
         {
             yield return load;
-            Root.Children.Add(new Node("over"));
+            Root.Children.Add(new Node("what waited for it"));
         }
 
         static string Names() => string.Join(", ", Root.Children.Select(static node => node.Name));
     }
 
-    /// <summary>The program ends then, and says so, instead of showing the dark for ever.</summary>
+    /// <summary>The program says so and ends: otherwise the window would stay dark.</summary>
     [Fact]
     public void ASceneThatCannotBeMadeIsLost()
     {
