@@ -22,10 +22,18 @@ public sealed class TweenTest : EngineTest
         node.MoveXTo(-100, 1).Ease(Ease.Linear);
         Step(0.5f);
         Assert.True(node.X < 0);
-        var place = node.X;
+    }
+
+    [Fact]
+    public void WhatIsStoppedStaysWhereItIs()
+    {
+        node.MoveXTo(100, 1).Ease(Ease.Linear);
+        node.FadeTo(0, 1).Ease(Ease.Linear);
+        Step(0.5f);
         node.StopMotion();
         Step(0.5f);
-        Assert.Equal(place, node.X);
+        Assert.Equal(50, node.X, 1f);
+        Assert.Equal(0.5f, node.Opacity, 0.01f);
     }
 
     [Fact]
@@ -81,15 +89,16 @@ public sealed class TweenTest : EngineTest
         Assert.Equal(new Vector2(100, 0), node.Position);
     }
 
-    /// <summary>One after the other, so that nothing of the last motion is left in the next one. Places are those after each quarter of a second.</summary>
+    /// <summary>
+    /// Each line says where a node is after every quarter of a second, or what else changes.
+    /// One follows the other, since nothing of a motion may be left in the next one.
+    /// </summary>
     [Fact]
     public void EachMotionLeadsWhereItsNameSays()
     {
-        var ends = 0;
-        var parent = Root.AddChild(new Node { Position = new Vector2(100, 0), Zoom = 2, Rotation = 90 });
         Leads("25,10 50,20 75,30 100,40", static n => n.MoveTo(100, 40, 1).Ease(Ease.Linear));
         Leads("25,0 50,0 75,0 100,0", static n => n.Animate(1, part => n.X = part * 100).Ease(Ease.Linear));
-        Leads("8,0 8,10 8,20 8,20", static n => n.MoveYTo(20, 0.5f).Ease(Ease.Linear).Delay(0.25f), x: 8);
+        Leads("8,0 8,10 8,20 8,20", static n => n.MoveYTo(20, 0.5f).Ease(Ease.Linear).Delay(0.25f), moved: new Node { X = 8 });
         Leads("5,0 10,0 5,0 0,0", static n => n.MoveXTo(10, 0.5f).Ease(Ease.Linear).Loop());
         Leads("5,0 0,0 5,0 0,0", static n => n.MoveXTo(10, 0.5f).Ease(Ease.Linear).Loop(back: false));
         Leads("44,0 75,0 94,0 100,0", static n => n.MoveXTo(100, 1));
@@ -99,40 +108,44 @@ public sealed class TweenTest : EngineTest
         Leads("0,0 0,0 0,0 0,0", static n => n.ArcTo(default, 0.5f));
         Leads("0,50 0,100 50,100 100,100", static n => n.FollowCornersTo([new(0, 100), new(100, 100)], 1));
         Leads("50,50 100,0 150,-50 200,0", static n => n.FollowTo([new(50, 50), new(100, 0), new(150, -50), new(200, 0)], 1));
+        var turnedParent = Root.AddChild(new Node { Position = new Vector2(100, 0), Zoom = 2, Rotation = 90 });
         Leads("10,0 20,0 30,0 40,0", n =>
         {
-            parent.Children.Add(n);
+            turnedParent.Children.Add(n);
             return n.MoveToStage(new Vector2(100, 80), 1).Ease(Ease.Linear);
         });
-        Leads("355 360 365 370", static n => n.RotateTo(10, 1).Ease(Ease.Linear), static n => n.Rotation, turned: 350);
-        Leads("100 190 280 10", static n => n.Spin(360, 1), static n => n.Rotation, turned: 10);
+        Leads("355 360 365 370", static n => n.RotateTo(10, 1).Ease(Ease.Linear), static n => n.Rotation, new Node { Rotation = 350 });
+        Leads("100 190 280 10", static n => n.Spin(360, 1), static n => n.Rotation, new Node { Rotation = 10 });
         Leads("115 120 105 100", static n => n.ScaleThrough((1.2f, 0.5f), (1, 0.5f)), static n => n.Zoom * 100);
         Leads("80 60 40 20", static n => n.FadeTo(0.2f, 1).Ease(Ease.Linear), static n => n.Opacity * 100);
 
-        void Leads(string expected, Func<Node, Tween> move, Func<Node, float>? shown = null, float x = 0, float turned = 0)
+        static void Leads(string expected, Func<Node, Tween> begin, Func<Node, float>? shown = null, Node? moved = null)
         {
-            var (one, places) = (Root.AddChild(new Node { X = x, Rotation = turned }), new List<string>());
-            ends = 0;
-            var way = move(one).Then(() => ends++).Then(() => ends++);
+            moved = Root.AddChild(moved ?? new Node());
+            var (found, ends) = (new List<string>(), new List<string>());
+            var motion = begin(moved).Then(() => ends.Add("first")).Then(() => ends.Add("second"));
             for (var quarter = 0; quarter < 4; quarter++)
             {
                 Step(0.25f);
-                places.Add(shown is null ? $"{one.X + 0.01f:0},{one.Y + 0.01f:0}" : $"{shown(one):0}");
+                found.Add(shown is null ? $"{Whole(moved.X)},{Whole(moved.Y)}" : $"{Whole(shown(moved))}");
             }
-            Assert.Equal(expected, string.Join(' ', places));
-            Assert.Equal(way.IsPlaying ? 0 : 2, ends);
-            one.DestroyNow();
+            Assert.Equal(expected, string.Join(' ', found));
+            Assert.Equal(motion.IsPlaying ? "" : "first, second", string.Join(", ", ends));
+            moved.DestroyNow();
             App.Step(0);
         }
+
+        static int Whole(float number) => (int)MathF.Round(number);
     }
 
     [Fact]
-    public void EachWayToSpendTheTimeLeadsFromTheStartToTheEndWithoutALeap()
+    public void EveryEaseLeadsFromTheStartToTheEndWithoutALeap()
     {
         Func<float, float>[] all = [Ease.Linear, Ease.InQuad, Ease.OutQuad, Ease.InOutQuad, Ease.OutExpo, Ease.OutBack, Ease.InBack, Ease.OutElastic];
         Assert.All(all, static ease =>
         {
-            Assert.Equal((0f, 1f), (MathF.Round(ease(0), 2), MathF.Round(ease(1), 2)));
+            Assert.Equal(0, ease(0), 0.01f);
+            Assert.Equal(1, ease(1), 0.01f);
             for (var part = 0f; part < 1; part += 0.01f) Assert.Equal(ease(part), ease(part + 0.01f), 0.2f);
         });
     }

@@ -25,6 +25,7 @@ public sealed class LaterTest : EngineTest
         node.After(1, () => timer++);
         node.Run(Wait(1));
         node.MoveTo(100, 0, 1).Then(() => motion++);
+        // This one is due already.
         if (what == "destroyed") node.After(0, () => timer++);
         if (what == "hidden") node.IsActive = false;
         if (what == "destroyed") node.DestroyNow();
@@ -67,20 +68,29 @@ public sealed class LaterTest : EngineTest
         Step(59);
         Assert.Equal(600, timer);
         Assert.True(node.IsWaiting(Tick));
-        // Another one's is its own.
+        node.Cancel(Tick);
+        Step(1);
+        Assert.Equal(600, timer);
+    }
+
+    [Fact]
+    public void ATimerIsCancelledForItsNodeAlone()
+    {
+        node.Every(1, Tick);
         Root.Every(1, Tick, first: 0.5f);
         node.Cancel(Tick);
-        Assert.False(node.IsWaiting(Tick));
+        Assert.Equal((false, true), (node.IsWaiting(Tick), Root.IsWaiting(Tick)));
         Step(1.7f);
-        Assert.Equal(602, timer);
+        Assert.Equal(2, timer);
         Root.CancelAll();
         Step(1);
-        Assert.Equal(602, timer);
+        Assert.Equal(2, timer);
     }
 
     [Fact]
     public void GameTimeStandsStillAndRealTimeGoesOn()
     {
+        // What was in real time is over: the next motion isn't.
         node.ScaleTo(2, 0).RealTime();
         App.Step(0);
         App.Clock.Scale = 0;
@@ -132,32 +142,59 @@ public sealed class LaterTest : EngineTest
     [Fact]
     public void ARoutineGoesOnWhenWhatItWaitsForHasCome()
     {
-        var (work, times, ended) = (new TaskCompletionSource(), new List<double>(), false);
+        var (work, isOver) = (new TaskCompletionSource(), false);
         node.After(3, work.SetResult);
-        var all = node.Run(new[] { All() }.GetEnumerator());
+        node.Run(All());
         Step(4);
-        Assert.Equal([0.5, 1.5, 1.8, 2, 2.5, 3, 3, 3], times);
-        Assert.False(ended);
-        all.Stop();
-        Assert.True(ended);
+        Assert.True(isOver);
 
         IEnumerator All()
         {
+            yield return 0.5f;
+            IsAt(0.5);
+            yield return 1;
+            IsAt(1.5);
+            yield return 0.3;
+            IsAt(1.8);
+            yield return node.MoveXTo(5, 0.2f);
+            IsAt(2);
+            yield return node.Run(Wait(0.5f));
+            IsAt(2.5);
+            yield return work.Task;
+            IsAt(3);
+            yield return Task.FromCanceled(new CancellationToken(canceled: true));
+            yield return Engine.Timing.Wait.EndOfFrame;
+            IsAt(3);
+            isOver = true;
+        }
+
+        static void IsAt(double seconds) => Assert.Equal(seconds, App.Clock.Game, 0.05);
+    }
+
+    [Fact]
+    public void ARoutineThatIsStoppedEndsWhatItHasBegun()
+    {
+        var isTidy = false;
+        var routine = node.Run(Outer());
+        App.Step(0.1f);
+        Assert.False(isTidy);
+        routine.Stop();
+        Assert.True(isTidy);
+
+        IEnumerator Outer()
+        {
+            yield return Inner();
+        }
+
+        IEnumerator Inner()
+        {
             try
             {
-                foreach (var each in new Func<object?>[]
-                {
-                    static () => 0.5f, static () => 1, static () => 0.3, () => node.MoveXTo(5, 0.2f), () => node.Run(Wait(0.5f)), () => work.Task,
-                    static () => Task.FromCanceled(new CancellationToken(canceled: true)), static () => Engine.Timing.Wait.EndOfFrame, static () => 100f,
-                })
-                {
-                    yield return each();
-                    times.Add(Math.Round(App.Clock.Game, 1));
-                }
+                yield return 100;
             }
             finally
             {
-                ended = true;
+                isTidy = true;
             }
         }
     }
