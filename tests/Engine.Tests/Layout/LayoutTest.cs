@@ -17,12 +17,19 @@ public sealed class LayoutTest : EngineTest
         Assert.Equal(new Vector2(160, 70), row.Size);
         Assert.Equal(new Vector2(-25, 0), row.Children[0].Position);
         Assert.Equal(new Vector2(55, 0), row.Children[2].Position);
+    }
+
+    [Fact]
+    public void ARowClosesUpWhenSomethingLeavesIt()
+    {
+        var row = Root.AddChild(new Row { Gap = 10, Children = { Box(100, 60), Box(40, 20) } });
+        App.Step(0.1f);
         Root.Children.Add(row.Children[0]);
         App.Step(0.1f);
-        Assert.Equal(new Vector2(50, 70), row.Size);
-        row.Children[1].DestroyNow();
+        Assert.Equal(new Vector2(40, 20), row.Size);
+        row.Children[0].DestroyNow();
         App.Step(0.1f);
-        Assert.Equal(new Vector2(10, 10), row.Size);
+        Assert.Equal(Vector2.Zero, row.Size);
     }
 
     [Fact]
@@ -37,17 +44,18 @@ public sealed class LayoutTest : EngineTest
         Assert.Equal((new Vector2(-12, -3), new Vector2(12, -3)), (grid.Children[0].Position, grid.Children[2].Position));
         grid.Children.Add([Box(30, 30), Box(10, 20)]);
         App.Step(0.1f);
-        Assert.Equal("5,46 39,32 39,46 68,36 10,7", Corners(grid));
+        Assert.Equal("5,46 39,46 68,36 10,7", Corners(grid));
     }
 
     [Theory]
-    [InlineData(1, 1)]
-    [InlineData(0, 1)]
-    public void AnOrderHoldsFromBeforeItWasAddedAndLater(int before, int later)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnOrderHoldsWhetherItIsGivenBeforeOrLater(bool isBefore)
     {
-        var front = new Button { Size = new Vector2(100), Order = before };
+        var front = new Button { Size = new Vector2(100) };
+        if (isBefore) front.Order = 1;
         Root.Children.Add([front, new Button { Size = new Vector2(100) }]);
-        if (before != later) front.Order = later;
+        if (!isBefore) front.Order = 1;
         App.Step(0.1f);
         Assert.Same(front, App.Stage.Input.At(default));
     }
@@ -56,14 +64,14 @@ public sealed class LayoutTest : EngineTest
     public void AColumnInARowIsMeasuredInTheSameFrame()
     {
         var column = new Column { Gap = 2, Children = { Box(30, 10), Box(20, 10) } };
-        var ground = new Node { Stretch = new Edges(-5, -5) };
-        var row = new Row { Children = { ground, Box(10, 10), column } };
+        var frame = new Node { Stretch = new Edges(-5, -5) };
+        var row = new Row { Children = { frame, Box(10, 10), column } };
         Root.Children.Add(row);
         App.Step(0.1f);
         Assert.Equal(new Vector2(40, 22), row.Size);
         column.Children.Add(Box(60, 10));
         App.Step(0.1f);
-        Assert.Equal((new Vector2(70, 34), new Vector2(80, 44)), (row.Size, ground.Size));
+        Assert.Equal((new Vector2(70, 34), new Vector2(80, 44)), (row.Size, frame.Size));
     }
 
     [Theory]
@@ -159,15 +167,21 @@ public sealed class LayoutTest : EngineTest
     public void ALineOfAFixedSizeAlignsItsContent(bool isRow, float align, string corners)
     {
         Line line = isRow ? new Row() : new Column();
-        (line.Fits, line.Size, line.Padding, line.Gap, line.Align) = (false, new Vector2(100), new Edges(10, 20, 30, 5), 4, new Vector2(align));
+        (line.Fits, line.Size) = (false, new Vector2(100));
+        (line.Padding, line.Gap) = (new Edges(10, 20, 30, 5), 4);
+        line.Align = new Vector2(align);
         line.Children.Add([Box(20, 10), Box(30, 16)]);
         Root.Children.Add(line);
         App.Step(0.1f);
         Assert.Equal(corners, Corners(line));
     }
 
-    private static string Corners(Node parent) =>
-        string.Join(' ', parent.Children.Select(box => (parent.Size / 2) + box.Position - (box.Size / 2)).Select(static corner => $"{corner.X},{corner.Y}"));
+    /// <summary>The lower left corner of everything that is shown there, counted from the parent's own.</summary>
+    private static string Corners(Node parent)
+    {
+        var corners = parent.Children.Where(static child => child.IsActive).Select(child => (parent.Size / 2) + child.Position - (child.Size / 2));
+        return string.Join(' ', corners.Select(static corner => $"{corner.X},{corner.Y}"));
+    }
 
     /// <summary>Also while the game stands still. A finger on it stops it.</summary>
     [Theory]
@@ -204,27 +218,27 @@ public sealed class LayoutTest : EngineTest
     [Fact]
     public void ALongListMakesOnlyTheRowsInSight()
     {
-        var (shown, last) = (new Dictionary<Node, int>(), 10_000);
-        var list = Root.AddChild(new LongList(100, 300, 50, () => Box(100, 48), (row, index) => shown[row] = index % last) { Count = 10_000 });
-        Look(at: 0, 0, 1, 2, 3, 4, 5, 6);
-        Look(at: 5020, 100, 101, 102, 103, 104, 105, 106);
-        Look(at: 5120, 102, 103, 104, 105, 106, 107, 108);
-        Look(at: 4920, 98, 99, 100, 101, 102, 103, 104);
-        Look(at: list.View.Range, 9994, 9995, 9996, 9997, 9998, 9999);
+        var (shown, oldest) = (new Dictionary<Node, int>(), 0);
+        var list = Root.AddChild(new LongList(100, 300, 50, () => Box(100, 48), (row, index) => shown[row] = oldest + index) { Count = 10_000 });
+        Look(at: 0, first: 0, rows: 7);
+        Look(at: 5020, first: 100, rows: 7);
+        Look(at: 5120, first: 102, rows: 7);
+        Look(at: 4920, first: 98, rows: 7);
+        Look(at: list.View.Range, first: 9994, rows: 6);
         Assert.InRange(list.View.Content.Children.Count, 6, 16);
-        Look(at: 0, 0, 1, 2, 3, 4, 5, 6);
+        Look(at: 0, first: 0, rows: 7);
         // Other entries take the places of those in sight, and there are fewer.
-        last = 2;
+        oldest = 500;
         list.Count = 3;
-        Look(at: 0, 0, 1, 0);
+        Look(at: 0, first: 500, rows: 3);
 
-        void Look(float at, params int[] expected)
+        void Look(float at, int first, int rows)
         {
             list.View.Offset = at;
             App.Step(0.01f);
-            var rows = list.View.Content.Children.Where(static row => row.IsActive).OrderByDescending(static row => row.Y).ToList();
-            Assert.Equal(expected, rows.Select(row => shown[row]));
-            Assert.All(rows, (row, number) => Assert.Equal(150 + (at % 50) - (50 * number), row.StagePosition.Y, 1f));
+            var inSight = list.View.Content.Children.Where(static row => row.IsActive).OrderByDescending(static row => row.Y).ToList();
+            Assert.Equal(Enumerable.Range(first, rows), inSight.Select(row => shown[row]));
+            Assert.All(inSight, (row, number) => Assert.Equal(150 + (at % 50) - (50 * number), row.StagePosition.Y, 1f));
         }
     }
 

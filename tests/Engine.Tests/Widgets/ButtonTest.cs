@@ -53,9 +53,9 @@ public sealed class ButtonTest : EngineTest
     {
         var taps = 0;
         Root.Children.Add(new Button(() => taps++) { Size = new Vector2(100), IsForQuickHands = isKitchen });
-        Node? front = null;
-        front = isKitchen ? new Button(() => front!.Destroy()) { IsForQuickHands = true } : new Blocker(() => front!.Destroy());
-        Root.AddChild(front).Size = new Vector2(100);
+        var front = Root.AddChild(new Node());
+        Node dish = new Button(front.Destroy) { Size = new Vector2(100), IsForQuickHands = true };
+        front.Children.Add(isKitchen ? dish : new Blocker(front.Destroy) { Size = new Vector2(100) });
         Step(1);
         for (var tap = 0; tap < 2; tap++)
         {
@@ -157,7 +157,7 @@ public sealed class ButtonTest : EngineTest
     /// <summary>
     /// A price comes where nothing was.
     /// Columns: how many taps were too early, seconds from each to the next, whether something there keeps them, how many of three more buy,
-    /// and whether the player saw through what kept them: then he tapped no empty ground.
+    /// and whether the player sees through what keeps them: then he taps no empty ground.
     /// </summary>
     [Theory]
     [InlineData(6, 0.3f, true, 0)]
@@ -400,9 +400,10 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(end, list.Offset);
         Step(0.1f);
         Assert.Equal((end, false), (list.Offset, list.IsSwinging));
+        // In a larger window less of it lies beyond the edge.
         list.Height = 350;
         Step(0.1f);
-        Assert.Equal(end / 2, list.Offset);
+        Assert.Equal(MathF.Min(end, 50), list.Offset);
     }
 
     /// <summary>Columns: frames a second, and in every how many of them the finger is heard of.</summary>

@@ -45,8 +45,8 @@ public sealed class TextFieldTest : EngineTest
         field.Up(place);
         field.Type("|");
         Assert.Equal(Text.Insert(letters, "|"), field.Text);
+        // A tap beside the last line means its end.
         field.Press(Key.End);
-        // Beside a line it is the line's end.
         field.Up(new Vector2(145, field.Caret.StagePosition.Y));
         field.Type("!");
         Assert.Equal($"{Text.Insert(letters, "|")}!", field.Text);
@@ -79,13 +79,9 @@ public sealed class TextFieldTest : EngineTest
     [Fact]
     public void WhatIsTypedTakesThePlaceOfAllThatIsChosen()
     {
-        var field = App.Stage.Root.AddChild(new TextField(300, 60, "Your name") { Text = "Chef 4711" });
+        var field = App.Stage.Root.AddChild(new TextField(300, 60) { Text = "Chef 4711" });
         field.Focus();
         field.Press(Key.All);
-        Assert.Equal(["Chef 4711"], Seen<Label>().Select(static label => label.Text));
-        Assert.Equal(Seen<Label>()[0].Size, Seen<Block>().Single(block => block != field.Caret).Size);
-        field.Press(Key.Delete);
-        Assert.Equal(["", "Your name"], Seen<Label>().Select(static label => label.Text));
         field.Type("Mila");
         Assert.Equal("Mila", field.Text);
         field.Press(Key.All);
@@ -98,12 +94,29 @@ public sealed class TextFieldTest : EngineTest
         field.Focus();
         field.Type("!");
         Assert.Equal("Mia!", field.Text);
+        // After a tap nothing is chosen any more.
         field.Press(Key.All);
         field.Up(new Vector2(140, 0));
         field.Type("?");
         Assert.Equal("Mia!?", field.Text);
+    }
 
-        List<T> Seen<T>() where T : Node => [.. field.FindAll<T>().Where(static node => node.IsAwake)];
+    /// <summary>All that is chosen has a colour behind it. An empty field says what belongs there.</summary>
+    [Fact]
+    public void AFieldShowsWhatIsChosenAndWhatBelongsThere()
+    {
+        var field = Root.AddChild(new TextField(300, 60, "Your name") { Text = "Chef 4711" });
+        Assert.Equal(["Chef 4711"], Texts());
+        Assert.Empty(Seen<Block>());
+        field.Press(Key.All);
+        Assert.Equal(field.FindFirst<Label>()!.Size, Assert.Single(Seen<Block>()).Size);
+        field.Press(Key.Delete);
+        Assert.Equal(["", "Your name"], Texts());
+        Assert.Empty(Seen<Block>());
+
+        IEnumerable<string> Texts() => Seen<Label>().Select(static label => label.Text);
+
+        IEnumerable<T> Seen<T>() where T : Node => field.FindAll<T>().Where(static node => node.IsAwake);
     }
 
     [Theory]
@@ -117,7 +130,7 @@ public sealed class TextFieldTest : EngineTest
     {
         var told = "";
         var field = Root.AddChild(new TextField(300, 60) { Text = "Mila", Changed = text => told = text });
-        // The screen hears none of them.
+        // A key that the field has used isn't heard by the screen.
         foreach (var key in keys) Assert.True(field.Press(key));
         Assert.Equal((left, left), (field.Text, told));
         field.Type("o");
@@ -174,6 +187,8 @@ public sealed class TextFieldTest : EngineTest
     public void KeysThatMeanSomethingElsewhereWriteHere()
     {
         var field = App.Stage.Root.AddChild(new TextField(300, 60) { Text = "Mila" });
+        // Enter would press the screen's main button.
+        Assert.True(field.Press(Key.Enter));
         foreach (var (key, letter) in new[] { (Key.One, "1"), (Key.Space, " "), (Key.None, "a") })
         {
             field.Press(Key.All);
@@ -254,13 +269,13 @@ public sealed class TextFieldTest : EngineTest
         App.Stage.Input.Press(Key.Escape);
         Step(0.1f);
         Assert.Equal(2, closed);
+        // The chat has sent what was written.
         field.Focus();
         field.Type("o");
         field.Finish();
         App.Stage.Input.Press(Key.Escape);
         Step(0.1f);
         Assert.Equal(3, closed);
-        Assert.True(field.Press(Key.Enter));
     }
 
     [Fact]
