@@ -15,6 +15,7 @@ public sealed class UpgradeRulesTest
         var food = ContentFolder.Find().Text("tables/Food.json");
         Assert.Contains(right, food, StringComparison.Ordinal);
         var content = ContentFolder.Find(new Dictionary<string, string?> { ["tables/Food.json"] = food.Replace(right, wrong, StringComparison.Ordinal) });
+        // Whoever designs upgrades asks the game's own table.
         Table.Food.Value = content.Read(Table.Food);
         try
         {

@@ -1,0 +1,257 @@
+namespace Zestova.Workbench.Tests.Check;
+
+/// <summary>What the check has to find.</summary>
+internal static class Mistakes
+{
+    // Below a file's name, each line tells what stands there, what is put in its place, and what is to be found then: " & " joins two findings.
+    // Mistakes that would hide each other are in different contents.
+    public static readonly string[] Contents =
+    [
+        """
+        tables/GamePlay11.json
+            "Level": 2, | "Level": 3, | level 2 calls itself 3
+            "TimeInit": 1 | "TimeInit": 0 | GamePlay11.json: level 1 lacks a goal, patience, arrivals or a combo time
+            "Goal": 65 | "Goal": 0 | GamePlay11.json: level 2 lacks a goal
+            "CusNum": 5, | "CusNum": 30, | level 1 needs 1 to 29 customers
+            "CusNum": 6, | "CusNum": 0, | level 4 needs 1 to 29 customers
+            "CusNum": 50 | "CusNum": 29 | level 5 needs 30 seconds or more
+            "2_2,9_2,4_2,5_2" | "2_1,9_2,4_2,5_2" | level 3 counts on the upgrade "2_1"
+            "4_2,2_2,9_2,5_2" | "4_2,0_2,9_2,5_2" | level 4 counts on the upgrade "0_2"
+            "4_2,7_2,5_2,2_2,9_2" | "4_2,10_2,5_2,2_2,9_2" | level 5 counts on the upgrade "10_2"
+        tables/GamePlay12.json
+            "Type": 1 | "Type": 0 | GamePlay12.json: level 1 has a goal of kind 0
+            "Codition": 0 | "Codition": 99 | level 1 has a rule 99, which nobody knows
+            "Boost": -1 | "Boost": 10 | level 1 recommends booster 10
+        tables/GamePlay13.json
+            "TimeWait": 36 | "TimeWait": 4 | GamePlay13.json: level 1 lacks a goal
+        tables/GamePlay14.json
+            "TimeCombo": 5 | "TimeCombo": 0 | GamePlay14.json: level 1 lacks a goal
+        tables/Cus_Order11.json
+            "IdFood1": 3, "IdFood2": 3 | "IdFood1": 3, "IdFood3": 3 | a customer of level 2 leaves out a dish
+            "IdFood1": 3, "IdFood2": 2, "IdFood3": 3 | "IdFood2": 2 | a customer of level 3 leaves out a dish
+            "IdFood1": 2, "IdFood2": 4 | "IdFood1": 2, "IdFood2": 98 | level 4 orders dish 98, which isn't sold
+            "IdFood2": 2, "IdFood3": 2 | "IdFood2": 2, "IdFood3": 99 | level 4 orders dish 99, which isn't sold
+        tables/GamePlay84.json
+            "Type": 3 | "Type": 5 | GamePlay84.json: level 91 has a goal of kind 5
+        tables/Cus_Order84.json
+            "IdFood1": 2 | "IdFood1": 99 | Cus_Order84.json: level 91 orders dish 99
+        tables/Cus_Order12.json
+            "1": [ | "1001": [ | Cus_Order12.json: level 1 needs two customers or more
+        tables/Cus_Order14.json
+            "1": [ | "1": [{ "IdFood1": 97 }], "1001": [ | Cus_Order14.json: level 1 needs two customers or more & Cus_Order14.json: level 1 orders dish 97
+        tables/Revert_Upgrade.json
+            "8": | "0": | Revert_Upgrade.json: has no row 8
+        tables/GemRestConvert.json
+            "8": | "0": | GemRestConvert.json: has no row 8
+        tables/RewardRest.json
+            "8": | "1": | RewardRest.json: has no row 8
+        tables/Upgrade1.json
+            "Index": 7 | "Index": 5 | upgrade 1 of item 3 brings nothing
+            "Recomment": 6 | "Recomment": 0 | upgrade 1 of item 1 needs a rank from 1 to 39
+            "Recomment": 13 | "Recomment": 40 | upgrade 2 of item 1 needs a rank from 1 to 39
+        tables/Upgrade4.json
+            "Price": 110 | "Price": 0 | tables/Upgrade4.json: upgrade 1 of item 1 has no price
+        tables/Upgrade8.json
+            "2": [ | "1": [ | item 2 needs a first row
+        tables/ControlKey_1.json
+            95, "Key": 1 | 95, "Key": 4 | the end of the world asks for 95 keys, but there are 94
+        tables/ControlKey_2.json
+            2,   "Key": 1 | 2,   "Key": 0 | ControlKey_2.json: the gate at level 11 finds 9 keys
+        tables/Mission.json
+            "Card": 3 | "Card": 300 | tables/Mission.json: all decorations take & tables/Mission2.json: all decorations take
+        tables/MissionBig.json
+            "CountNeed": 3 | "CountNeed": 30 | MissionBig.json: counts more decorations than there are
+            "TypeReward1": 14 | "TypeReward1": 13 | MissionBig.json: row 0 gives kind 13
+            "NumberReward1": 800 | "NumberReward1": 0 | MissionBig.json: row 1 gives nothing
+            "NumberReward2": 10 | "NumberReward2": 0 | MissionBig.json: row 2 gives nothing
+            "TypeReward2": 15, "NumberReward2": 12 | "TypeReward2": 13, "NumberReward2": 12 | MissionBig.json: row 3 gives kind 13
+            "TypeReward3": 26 | "TypeReward3": 13 | MissionBig.json: row 4 gives kind 13
+        tables/MissionBig2.json
+            "CountNeed": 8 | "CountNeed": 9 | MissionBig2.json: counts more decorations than there are
+            "NumberReward3": 3 | "NumberReward3": 0 | MissionBig2.json: row 4 gives nothing
+        tables/ProcessMission.json
+            "ID": 24 | "ID": 25 | ProcessMission.json: doesn't have the missions
+        tables/ProcessMissionBig.json
+            [ | [ {}, | needs 5 rows
+        tables/ProcessMissionBig2.json
+            [ | [ {}, | needs 6 rows
+        tables/FirstPurchaseEvent.json
+            2000 | 0 | FirstPurchaseEvent.json: a row gives nothing
+        tables/WelcomeBack.json
+            "Type": 10 | "Type": 17 | WelcomeBack.json: a row gives kind 17
+            500 | 0 | WelcomeBack.json: a row gives nothing
+        tables/GiftboxLandmark.json
+            "Type": 14 | "Type": 13 | GiftboxLandmark.json: row 1 gives kind 13
+            "Quantity": 5 | "Quantity": 0 | GiftboxLandmark.json: row 2 gives nothing
+        tables/ExchanceCoinShop.json
+            "MaxValue": 5 | "MaxValue": 0 | ExchanceCoinShop.json: row 1 gives nothing
+        tables/GiftDaily.json
+            "Quantity": 200 | "Quantity": 0 | GiftDaily.json: row 1 gives nothing
+            "Reward": 15 | "Reward": 13 | GiftDaily.json: row 2 gives kind 13
+        tables/GiftWeekly.json
+            14,15,1 | 14,13,1 | GiftWeekly.json: row 1 gives kind 13
+            15,60,2 | 15,0,2 | GiftWeekly.json: row 3 gives nothing
+        tables/DailyTask.json
+            "RewardNum": 200 | "RewardNum": 0 | DailyTask.json: task 6 of group 2 gives nothing
+            "IdTask": 1, | "IdTask": 2, | group 1 has to begin with task 1
+            "2": [ | "9": [{ "IdTask": 1, "Goal": 1 }], "2": [ | group 9 has nothing to change a task for
+        tables/DailyTaskGif.json
+            "Type1": 14 | "Type1": 13 | DailyTaskGif.json: box 1 of set 1 gives kind 13
+            "Num1": 5, | "Num1": 0, | DailyTaskGif.json: box 2 of set 1 gives nothing
+            "TypeBoost1": 6, | "TypeBoost1": 12, | DailyTaskGif.json: box 3 of set 1 gives kind 12
+            "TypeBoost1": 5,  "Numboost1": 1 | "TypeBoost1": 5,  "Numboost1": 0 | DailyTaskGif.json: box 2 of set 2 gives nothing
+            "TypeBoost2": 14 | "TypeBoost2": 13 | DailyTaskGif.json: box 3 of set 2 gives kind 13
+            "Numboost2": 8 | "Numboost2": 0 | DailyTaskGif.json: box 3 of set 4 gives nothing
+            "1": [ | "1": [ {}, | DailyTaskGif.json: set 1 has 4 boxes
+        tables/SeasonPass.json
+            "TypeRewardBuy": "15" | "TypeRewardBuy": "18" | SeasonPass.json: the paid side of row 1 gives kind 18
+            "800" | "0" | SeasonPass.json: the paid side of row 3 gives nothing
+            "TypeRewardFree": "5" | "TypeRewardFree": "19" | SeasonPass.json: the free side of row 4 gives kind 19
+            "CountRewardFree": "250" | "CountRewardFree": "0" | SeasonPass.json: the free side of row 6 gives nothing
+            "TypeBundle": "1" | "TypeBundle": "" | row 0 has several rewards and no box
+            "TypeRewardFree": "15", "CountRewardFree": "3" | "TypeRewardFree": "15,14", "CountRewardFree": "3,3" | row 7 has several rewards and no box
+            "Point": 0 | "Point": 1 | row 0 takes 1 points
+            "Point": 14 | "Point": 0 | row 1 takes 0 points
+            "ID": 30 | "ID": 31 | row 30 calls itself 31
+            "0": | "31": { "ID": 31, "Point": 1 }, "0": | has 32 rows instead of 31 & the gift is step 32, not 31
+        tables/SeasonPass_LastGift.json
+            15,14,0,26 | 15,14,0,19 | SeasonPass_LastGift.json: the gift gives kind 19
+            "100, | "0, | SeasonPass_LastGift.json: the gift gives nothing
+            "Point": 32 | "Point": 182 | more than a season brings
+        tables/FoodFest.json
+            "14" | "13" | FoodFest.json: box 1 gives kind 13
+            "300" | "0" | FoodFest.json: box 1 gives nothing
+            "15,10" | "15,13" | FoodFest.json: box 2 gives kind 13
+            "5,2" | "5,0" | FoodFest.json: box 2 gives nothing
+            "15,0,6" | "15,0,13" | FoodFest.json: box 3 gives kind 13
+            "15,60,2" | "15,0,2" | FoodFest.json: box 3 gives nothing
+            "Point1": 5 | "Point1": 10 | the points of the boxes don't rise
+        tables/RewardAdsMap.json
+            [14, 10, | [17, 10, | RewardAdsMap.json: row 1 gives kind 17
+            [100, 1, | [0, 1, | RewardAdsMap.json: row 1 gives nothing
+            [14, 10, | [14, | RewardAdsMap.json: row 2 has 10 steps, 9 kinds and 10 amounts
+        tables/Shop.json
+            "1,3,5,6" | "1,1,5,6" | Shop.json: row 9 names a kind twice
+            "AllBoost": 1 | "AllBoost": 0 | Shop.json: row 7 gives nothing
+            "Gems2": 120 | "Gems2": 12 | larger gem packs don't hold more
+            "Bonus": 57 | "Bonus": 50 | says -50%, but "welcomepacksale" is 57% cheaper
+        tables/StarterKit.json
+            "AllBoost": 2 | "AllBoost": 0 | StarterKit.json: kit 1 gives nothing
+            1,3,6,10 | 1,3,6,14 | StarterKit.json: kit 2 gives kind 14
+        tables/Bundle.json
+            "AllBoost": 2 | "AllBoost": 0 | Bundle.json: row 1 gives nothing
+            1,3,5,6 | 1,3,5,14 | Bundle.json: row 1 gives kind 14
+        tables/FeaturePack.json
+            [1, 6] | [1, 14] | FeaturePack.json: pack 1 gives kind 14
+            [3, 3, 3] | [3, 3, 0] | FeaturePack.json: pack 2 gives nothing
+            "Bonus": 50 | "Bonus": 60 | says -60%, but "featurepack01sale" is 52% cheaper
+        tables/NoAdsIAP.json
+            [0, 14, 15, 6] | [0, 14, 15, 17] | NoAdsIAP.json: the pack gives kind 17
+            [60, 1000, | [0, 1000, | NoAdsIAP.json: the pack gives nothing
+        tables/StorePrices.json
+            "helperpack" | "helper" | has no price for "helperpack" of KeysIAPBundle
+            "bundle01sale": 2.99 | "bundle01sale": 2.90 | "bundle01sale" is 41% cheaper than "bundle01", but its tag says -45%
+            "kit02sale": 9.99 | "kit02sale": 9.49 | "kit02sale" is 81% cheaper
+            "featurepack01sale": 1.99 | "featurepack01sale": 1.90 | "featurepack01sale" is 52% cheaper
+            "featurepack02sale": 1.99 | "featurepack02sale": 1.89 | "featurepack02sale" is 81% cheaper
+            "featurepack03sale": 0.99 | "featurepack03sale": 0.89 | "featurepack03sale" is 91% cheaper
+            "removeadsale": 2.99 | "removeadsale": 0.99 | nobody buys "removeads01" & says -50%, but "removeadsale" is 83% cheaper
+        tables/DailyBonus.json
+            "Gems": 0, | "Gems": 5, | day 1 shows one gift
+            "Gems": 20, | "Gems": 0, | day 7 shows coins, gems and lives
+        tables/CustomerAds.json
+            "EasyCombo": 0 | "EasyCombo": 1 | the chances of row 2 add up to 100
+        tables/SmallGift.json
+            "Percent": 40 | "Percent": 41 | the rows add up to 101 %
+        tables/SpinWheel.json
+            "percent": 22 | "percent": 21 | the prizes of row 1 add up to 99 %
+            "2": { | "3": { "Boost1": { "percent": 60 }, "Boost2": { "percent": 40 } }, "2": { | row 3 can't be drawn before its boosters are unlocked
+        tables/RewardWatchVideo.json
+            "percent1": 50 | "percent1": 101 | row 1 has a chance of 101 %
+            "percent1": 40 | "percent1": -1 | row 2 has a chance of -1 %
+        tables/Achievement.json
+            "NumAchivement": 5 | "NumAchivement": 6 | the goals of row 1 don't rise
+            "NumAchivement": 5 | "NumAchivement": 0 | the goals of row 2 don't rise
+            "Level5": 15000 | "Level5": 7000 | the goals of row 3 don't rise
+            "Level1": 80, | "Level1": 0, | the goals of row 4 don't rise
+            "Level5": 95, | "Level5": 96, | the first world has 95 levels
+        tables/CoinCombo.json
+            "Combo8": 8 | "Combo8": 5 | longer combos don't pay more
+        tables/BoostShop.json
+            "LevelUnlock": 7, | "LevelUnlock": 2, | the cupcake is introduced at level 7 & booster 10 shares level 2
+            "LevelUnlock": 1, | "LevelUnlock": 3, | booster 7 comes with level 3, but BoosterLesson has no lesson
+            "LevelUnlock": 10, | "LevelUnlock": 95, | booster 3 shares level 95 & booster 3 has to come before booster 6
+            "LevelUnlock": 14, | "LevelUnlock": 22, | booster 6 shares level 22 & booster 6 has to come before booster 1
+            "LevelUnlock": 19, | "LevelUnlock": 13, | booster 1 shares level 13 & booster 1 has to come before booster 26
+            "LevelUnlock": 28, | "LevelUnlock": 12, | booster 26 shares level 12 & booster 26 has to come before booster 11
+            "LevelUnlock": 104, | "LevelUnlock": 5, | booster 11 shares level 5 & booster 11 belongs to the second world
+            "PriceBoost": 10, | "PriceBoost": 0, | booster 13 costs nothing
+            "LevelUnlock": 9, | "LevelUnlock": 12, | booster 5 shares level 12 & no script at level 12 shows booster 5
+            "LevelUnlock": 107, | "LevelUnlock": 106, | booster 4 shares level 106 & no script at level 101 shows booster 4
+        tables/Tutorials.json
+            "ScaleTarget": [1.0, 1.0] | "ScaleTarget": [1.0] | level 1, step 0 lacks a place or a size
+            "ScaleTarget2": [1, 1], "PosTarget1": 8 | "ScaleTarget2": [1], "PosTarget1": 8 | level 1, step 1 lacks a place or a size
+            [114, 46], "WaitNextStep" | [114], "WaitNextStep" | level 1, step 3 lacks a place or a size
+        tables/MoreTutorialGP.json
+            TutorialTips | TutorialTip | nobody plays TutorialTip
+        art/map/path.json
+            "restaurant-4.svg" | "restaurant-5.svg" | art/map/path.json: has no place for map/restaurant-4 & art/map/restaurant-5: is missing
+        art/kitchen5/pictures/bep3.svg
+            the file | gone | art/kitchen5/pictures/bep3: is missing
+        art/kitchen4/pictures/burgers_13.svg
+            the file | gone | art/kitchen4/pictures/burgers_13: is missing
+        art/ui/toggle-on.svg
+            the file | gone | art/ui/toggle-on: is missing, but
+        art/ui/icons/boost_5.svg
+            the file | gone | art/ui/icons/boost_5: is missing
+        sounds/effects/Win-Game.json
+            the file | gone | sounds/Win-Game: is missing, but AudioManage.Effects.cs plays it
+        sounds/effects/snd_GetGlass.json
+            the file | gone | sounds/snd_GetGlass: is missing, but Seafood.cs plays it
+        sounds/effects/snd_TimeClock.json
+            the file | gone | sounds/snd_TimeClock: is missing, but TopBar.cs plays it
+        texts/German.json
+            "OK": | "Okay": | "Okay" is no term of the game
+            "Ja" | "Ja<br>" | German.json: "Button/Yes" has other placeholders or marks
+            vor {0} (Sekunde | vor (Sekunde | has a counted word and no number
+            {0} (Münze|Münzen) | {0} (Münze|Münzen|Münzen) | has a word in 3 forms; German counts in 2
+        texts/Latin.json
+            the file | {} | the game doesn't know the language & has no switch for Latin & lacks "Language/Latin"
+        texts/Thai.json
+            the file | gone | offers Thai, which has no texts
+        texts/English.json
+            "Upgrade/Max": | "Upgrade/Max, lost": | .cs: there is no text "Upgrade/Max"
+            "Pause/Title": | "Pause/TitleOfOld": "Halt", "Pause/Title": | nothing asks for "Pause/TitleOfOld"
+            "DailyTask/DailyName5": | "DailyTask/DailyName5, lost": | DailyTask.json: there is no text "DailyTask/DailyName5"
+            "Achievement/AchieName1": | "Achievement/AchieName1, lost": | Achievement.json: there is no text "Achievement/AchieName1"
+            "Decorate/MissionContent1": | "Decorate/MissionContent1, lost": | Mission.json: there is no text "Decorate/MissionContent1"
+            "Decorate2/1": | "Decorate2/1, lost": | Mission2.json: there is no text "Decorate2/1"
+            "Tutorial/Burn_1": | "Tutorial/Burn_1, lost": | MoreTutorialGP.json: there is no text "Tutorial/Burn_1"
+            "Boost_3": | "Boost_3, lost": | BoostShop.json: there is no text "Boost_3"
+            "Tus27": | "Tus27, lost": | BoostShop.json: there is no text "Tus27"
+            "Text_boost_info_Candy": | "Text_boost_info_Candy, lost": | BoostShop.json: there is no text "Text_boost_info_Candy"
+            "Levscreen7": | "Levscreen7, lost": | LevelRule.cs: there is no text "Levscreen7"
+            "Gameplay/Goal_trash": | "Gameplay/Goal_trash, lost": | LevelRule.cs: there is no text "Gameplay/Goal_trash"
+            "Tus15": | "Tus15, lost": | LevelRule.cs: there is no text "Tus15"
+        """,
+        """
+        tables/DailyBonus.json
+            "Coins": 600 | "Coins": 0 | day 7 shows coins, gems and lives
+        tables/FoodFest.json
+            "Point3": 20 | "Point3": 10 | the points of the boxes don't rise
+        tables/CoinCombo.json
+            "Combo3": 1 | "Combo3": 0 | longer combos don't pay more
+        tables/Shop.json
+            "Bonus": 69 | "Bonus": 64 | says -64%, but "megawelcomepacksale" is 69% cheaper
+            "Gems2": 1600 | "Gems2": 750 | larger gem packs don't hold more
+        """,
+        """
+        tables/DailyBonus.json
+            "intHeart": 60 | "intHeart": 0 | day 7 shows coins, gems and lives
+        tables/SeasonPass.json
+            "Point": 14 | "Point": 114 | more than a season brings
+        tables/PiggyData.json
+            "GemPiggyMin": 60 | "GemPiggyMin": 120 | the bank opens when it is full
+        """,
+    ];
+}
