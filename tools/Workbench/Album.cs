@@ -30,7 +30,7 @@ internal static class Album
     public static void Save(string folder)
     {
         Directory.CreateDirectory(folder);
-        var former = Directory.GetFiles(folder).ToHashSet();
+        var former = Directory.GetFiles(folder, "*.webp").ToHashSet();
         foreach (var (name, picture) in Draw())
         {
             var file = Path.Combine(folder, name);
@@ -50,7 +50,7 @@ internal static class Album
     {
         Easel.Start();
         var usual = Easel.Looks.Select(static look => (look.Name, look.State, "English", new View(640, 360)));
-        foreach (var (name, state, language, view) in usual.Concat(others).ToArray())
+        foreach (var (name, state, language, view) in usual.Concat(others))
         {
             Easel.Open(name, state, language, view);
             // In a kitchen guests wait by then.
