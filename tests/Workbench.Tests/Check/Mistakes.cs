@@ -18,12 +18,14 @@ internal static class Mistakes
             "2_2,9_2,4_2,5_2" | "2_1,9_2,4_2,5_2" | level 3 counts on the upgrade "2_1"
             "4_2,2_2,9_2,5_2" | "4_2,0_2,9_2,5_2" | level 4 counts on the upgrade "0_2"
             "4_2,7_2,5_2,2_2,9_2" | "4_2,10_2,5_2,2_2,9_2" | level 5 counts on the upgrade "10_2"
+            "Type": 1 | "Type": 4 | level 1 has a goal of kind 4
         tables/GamePlay12.json
             "Type": 1 | "Type": 0 | GamePlay12.json: level 1 has a goal of kind 0
             "Codition": 0 | "Codition": 99 | level 1 has a rule 99, which nobody knows
             "Boost": -1 | "Boost": 10 | level 1 recommends booster 10
         tables/GamePlay13.json
             "TimeWait": 36 | "TimeWait": 4 | GamePlay13.json: level 1 lacks a goal
+            2_2 | 2_3 | counts on the upgrade "2_3"
         tables/GamePlay14.json
             "TimeCombo": 5 | "TimeCombo": 0 | GamePlay14.json: level 1 lacks a goal
         tables/Cus_Order11.json
@@ -31,6 +33,7 @@ internal static class Mistakes
             "IdFood1": 3, "IdFood2": 2, "IdFood3": 3 | "IdFood2": 2 | a customer of level 3 leaves out a dish
             "IdFood1": 2, "IdFood2": 4 | "IdFood1": 2, "IdFood2": 98 | level 4 orders dish 98, which isn't sold
             "IdFood2": 2, "IdFood3": 2 | "IdFood2": 2, "IdFood3": 99 | level 4 orders dish 99, which isn't sold
+            "IdFood1": 2 | "IdFood1": 7 | level 1 orders dish 7, which isn't sold
         tables/GamePlay84.json
             "Type": 3 | "Type": 5 | GamePlay84.json: level 91 has a goal of kind 5
         tables/Cus_Order84.json
@@ -49,6 +52,8 @@ internal static class Mistakes
             "Index": 7 | "Index": 5 | upgrade 1 of item 3 brings nothing
             "Recomment": 6 | "Recomment": 0 | upgrade 1 of item 1 needs a rank from 1 to 39
             "Recomment": 13 | "Recomment": 40 | upgrade 2 of item 1 needs a rank from 1 to 39
+            "Recomment": 2 | "Recomment": 1 | upgrade 1 of item 9 needs a rank from 1 to 39 of its own
+            "Index": 4 | "Index": 5 | upgrade 1 of item 1 brings nothing
         tables/Upgrade4.json
             "Price": 110 | "Price": 0 | tables/Upgrade4.json: upgrade 1 of item 1 has no price
         tables/Upgrade8.json
@@ -77,6 +82,7 @@ internal static class Mistakes
             [ | [ {}, | needs 6 rows
         tables/FirstPurchaseEvent.json
             2000 | 0 | FirstPurchaseEvent.json: a row gives nothing
+            "Type": 3 | "Type": 2 | FirstPurchaseEvent.json: a row gives kind 2
         tables/WelcomeBack.json
             "Type": 10 | "Type": 17 | WelcomeBack.json: a row gives kind 17
             500 | 0 | WelcomeBack.json: a row gives nothing
@@ -85,6 +91,7 @@ internal static class Mistakes
             "Quantity": 5 | "Quantity": 0 | GiftboxLandmark.json: row 2 gives nothing
         tables/ExchanceCoinShop.json
             "MaxValue": 5 | "MaxValue": 0 | ExchanceCoinShop.json: row 1 gives nothing
+            "ID": 14 | "ID": 15 | row 12 gives kind 15, which isn't paid there
         tables/GiftDaily.json
             "Quantity": 200 | "Quantity": 0 | GiftDaily.json: row 1 gives nothing
             "Reward": 15 | "Reward": 13 | GiftDaily.json: row 2 gives kind 13
@@ -95,6 +102,8 @@ internal static class Mistakes
             "RewardNum": 200 | "RewardNum": 0 | DailyTask.json: task 6 of group 2 gives nothing
             "IdTask": 1, | "IdTask": 2, | group 1 has to begin with task 1
             "2": [ | "9": [{ "IdTask": 1, "Goal": 1 }], "2": [ | group 9 has nothing to change a task for
+            "RewardType": 14 | "RewardType": 17 | DailyTask.json: task 2 of group 1 gives kind 17
+            "Goal": 1, | "Goal": 0, | task 2 can't be done
         tables/DailyTaskGif.json
             "Type1": 14 | "Type1": 13 | DailyTaskGif.json: box 1 of set 1 gives kind 13
             "Num1": 5, | "Num1": 0, | DailyTaskGif.json: box 2 of set 1 gives nothing
@@ -135,6 +144,8 @@ internal static class Mistakes
             "AllBoost": 1 | "AllBoost": 0 | Shop.json: row 7 gives nothing
             "Gems2": 120 | "Gems2": 12 | larger gem packs don't hold more
             "Bonus": 57 | "Bonus": 50 | says -50%, but "welcomepacksale" is 57% cheaper
+            "Bonus": 80 | "Bonus": 400 | says -400%, but "supperwelcomepacksale" is 80% cheaper
+            "Bonus": 69 | "Bonus": 50 | says -50%, but "megawelcomepacksale" is 69% cheaper
         tables/StarterKit.json
             "AllBoost": 2 | "AllBoost": 0 | StarterKit.json: kit 1 gives nothing
             1,3,6,10 | 1,3,6,14 | StarterKit.json: kit 2 gives kind 14
@@ -156,9 +167,11 @@ internal static class Mistakes
             "featurepack02sale": 1.99 | "featurepack02sale": 1.89 | "featurepack02sale" is 81% cheaper
             "featurepack03sale": 0.99 | "featurepack03sale": 0.89 | "featurepack03sale" is 91% cheaper
             "removeadsale": 2.99 | "removeadsale": 0.99 | nobody buys "removeads01" & says -50%, but "removeadsale" is 83% cheaper
+            "kit01": 14.99 | "kit01": 13.99 | "kit01sale" is 71% cheaper than "kit01", but its tag says -75%
         tables/DailyBonus.json
             "Gems": 0, | "Gems": 5, | day 1 shows one gift
             "Gems": 20, | "Gems": 0, | day 7 shows coins, gems and lives
+            "Boost": 10 | "Boost": 2 | day 3 gives kind 2, which isn't paid there
         tables/CustomerAds.json
             "EasyCombo": 0 | "EasyCombo": 1 | the chances of row 2 add up to 100
         tables/SmallGift.json
@@ -192,6 +205,8 @@ internal static class Mistakes
             "ScaleTarget": [1.0, 1.0] | "ScaleTarget": [1.0] | level 1, step 0 lacks a place or a size
             "ScaleTarget2": [1, 1], "PosTarget1": 8 | "ScaleTarget2": [1], "PosTarget1": 8 | level 1, step 1 lacks a place or a size
             [114, 46], "WaitNextStep" | [114], "WaitNextStep" | level 1, step 3 lacks a place or a size
+            Tutorial/Level1_1 | Tutorial/Level1_9 | there is no text "Tutorial/Level1_9"
+            "idClick": 0 | "idClick": 1 | asks for a tap on nothing
         tables/MoreTutorialGP.json
             TutorialTips | TutorialTip | nobody plays TutorialTip
         art/map/path.json
@@ -215,6 +230,7 @@ internal static class Mistakes
             "Ja" | "Ja<br>" | German.json: "Button/Yes" has other placeholders or marks
             vor {0} (Sekunde | vor (Sekunde | has a counted word and no number
             {0} (Münze|Münzen) | {0} (Münze|Münzen|Münzen) | has a word in 3 forms; German counts in 2
+            {0} | {1} | German.json: "YouhaveBoost" has other placeholders
         texts/Latin.json
             the file | {} | the game doesn't know the language & has no switch for Latin & lacks "Language/Latin"
         texts/Thai.json
@@ -233,17 +249,79 @@ internal static class Mistakes
             "Levscreen7": | "Levscreen7, lost": | LevelRule.cs: there is no text "Levscreen7"
             "Gameplay/Goal_trash": | "Gameplay/Goal_trash, lost": | LevelRule.cs: there is no text "Gameplay/Goal_trash"
             "Tus15": | "Tus15, lost": | LevelRule.cs: there is no text "Tus15"
+            "Restaurant/Name8": | "Restaurant/Name9": | Pizzeria.cs: there is no text "Restaurant/Name8"
+            "2nd3": | "2nd33": | LevelRule.cs: there is no text "2nd3"
+            "Download/World": | "Download/Worlds": | .cs: there is no text "Download/World"
+            "LevelScreen/Goal": | "LevelScreen/HardGoal": | nothing asks for "LevelScreen/HardGoal"
+            "Goto": | "Gotten": | nothing asks for "Gotten"
+            "Upgrade/Res3Item9": | "Upgrade/Res3Item99": | tables/Upgrade3.json: there is no text "Upgrade/Res3Item9"
+        tables/Food.json
+            "Food3": 4 | "Food3": 5 | level 4 orders dish 4 before it is unlocked
+        tables/Upgrade3.json
+            "Price": 130 | "Price": 100 | Upgrade3.json: item 1 isn't what the rules make
+        tables/Mission2.json
+            "Phase": 1 | "Phase": 2 | tables/ProcessMission2.json: doesn't have
+        tables/PiggyData.json
+            "GemPiggyMin": 60 | "GemPiggyMin": 600 | the bank opens when it is full
+        art/map2/path.json
+            landmark-gondola | landmark-gondolas | art/map2/landmark-gondola.svg: nothing asks for it
+            [-595, -22], [ | [ | art/map2/path.json: has places for 129 levels, but there are 130
+        art/kitchen3/layout.json
+            "tray-lemon" | "tray-lemons" | has no place for "tray-lemon"
+        art/map2/panel-12.svg
+            the file | gone | art/map2/panel-12: is missing
+        art/map/button-wheel.svg
+            the file | gone | art/map/button-wheel: is missing
+        art/kitchen3/pictures/kemlv2_top1.svg
+            the file | gone | art/kitchen3/pictures/kemlv2_top1: is missing
+        art/kitchen7/pictures/Dia_lv3.svg
+            the file | gone | art/kitchen7/pictures/Dia_lv3: is missing
+        art/ui/icons/gem.svg
+            the file | gone | art/ui/icons/gem: is missing, but
+        ../ARCHITECTURE.md
+            Shift/GameManage.cs | Shift/GameManager.cs | ARCHITECTURE.md: there is no Shift/GameManager.cs
+        ../CONTRIBUTING.md
+            --project tools/Workbench | --project tools/Bench | CONTRIBUTING.md: there is no tools/Bench
+        ../README.md
+            (ARCHITECTURE.md) | (DESIGN.md) | README.md: leads to DESIGN.md
+        sounds/effects/wheel_turns.json
+            the file | gone | sounds/wheel_turns: is missing, but SpinWheel.cs plays it
+        sounds/music/GP_Res_8.json
+            the file | gone | sounds/GP_Res_8: is missing, but Pizzeria.cs plays it
+        texts/Russian.json
+            {0} | (один|два|три) {0} (ключ|ключа) | Russian counts in 3
         """,
         """
         tables/DailyBonus.json
             "Coins": 600 | "Coins": 0 | day 7 shows coins, gems and lives
+        tables/Mission.json
+            "Card": 2 | "Card": 7 | the first decoration takes more cards
         tables/FoodFest.json
             "Point3": 20 | "Point3": 10 | the points of the boxes don't rise
+            "5,2" | "5" | has 2 kinds and 1 amounts
         tables/CoinCombo.json
             "Combo3": 1 | "Combo3": 0 | longer combos don't pay more
         tables/Shop.json
             "Bonus": 69 | "Bonus": 64 | says -64%, but "megawelcomepacksale" is 69% cheaper
             "Gems2": 1600 | "Gems2": 750 | larger gem packs don't hold more
+            "1,3,5,6" | "1,2,5,6" | gives kind 2, which isn't paid there
+        tables/Cus_Order11.json
+            "IdFood1": 2 | "IdFood1": 6 | level 1 orders dish 6 before it is unlocked
+        tables/SpinWheel.json
+            "percent": 22 | "percent": 23 | add up to 101 %
+        tables/RewardAdsMap.json
+            [100, 1, | [100, | row 1 has 10 steps, 10 kinds and 9 amounts
+        tables/BoostShop.json
+            "LevelUnlock": 10, | "LevelUnlock": 13, | booster 3 shares level 13
+        tables/DailyTask.json
+            "IdTask": 2, | "IdTask": 3, | task 3 stands in two places
+        tables/MoreTutorialGP.json
+            TutorialTips | TutorialTip | lacks TutorialTips
+        texts/English.json
+            "Pause/Title": | "Restart/Title": | nothing asks for "Restart/Title"
+        texts/German.json
+            "Ja" | "अ" | offers German, but the game's faces lack letters
+            "OK": | "Okay": | texts/German.json: lacks "OK"
         """,
         """
         tables/DailyBonus.json
@@ -252,6 +330,18 @@ internal static class Mistakes
             "Point": 14 | "Point": 114 | more than a season brings
         tables/PiggyData.json
             "GemPiggyMin": 60 | "GemPiggyMin": 120 | the bank opens when it is full
+        tables/Shop.json
+            "Bonus": 16 | "Bonus": 20 | gem pack 3 says "Save 20%", but a gem in it is 16% cheaper
+        tables/ControlKey_1.json
+            "Key": 2 | "Key": 4 | the gate at level 16 finds 14 keys
+        tables/ControlKey_2.json
+            130, "Key": 1 | 130, "Key": 4 | asks for 130 keys, but there are 129
+        tables/Mission2.json
+            "Card": 5 | "Card": 1 | tables/Mission2.json: when all is built, 6 cards are left
+        tables/DailyTask.json
+            "IdTask": 2, | "IdTask": 99, | task 99 can't be done
+        art/map2/path.json
+            "restaurant-8.svg" | "landmark-gondola.svg" | art/map2/path.json: has no place for map2/restaurant-8
         """,
     ];
 }
