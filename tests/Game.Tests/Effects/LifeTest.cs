@@ -14,7 +14,7 @@ public sealed class LifeTest : GameTest
         for (var leg = 0; leg < 6; leg++)
         {
             Step(15);
-            // It is told so whenever the map is shown.
+            // Whenever the map is shown again, it sets out anew.
             if (leg == 3) drift.SetPosRanDom();
             Assert.InRange(bubble.X, 150, 450);
             Assert.InRange(bubble.Y, 50, 150);
@@ -32,9 +32,9 @@ public sealed class LifeTest : GameTest
         {
             Step(4.5f);
             Assert.InRange(van.X, -60, 60);
-            var (place, side) = (van.X, van.Scale.X);
+            var before = van.X;
             Step();
-            Assert.True((van.X > place) == (side > 0), "It looks where it goes.");
+            Assert.True(van.X > before == van.Scale.X > 0, "It drives backwards.");
             Step(9.5f);
         }
     }
@@ -45,11 +45,11 @@ public sealed class LifeTest : GameTest
         var gift = App.Stage.Root.AddChild(AnimbubbleFree.Make());
         Step();
         var bubble = gift.Get<AnimbubbleFree>()!;
-        var clips = 0;
-        gift.Ended += _ => clips++;
+        var jiggles = 0;
+        gift.Ended += _ => jiggles++;
         bubble.Fill(true);
         Step(9);
-        Assert.Equal((true, 2), (gift.IsActive, clips));
+        Assert.Equal((true, 2), (gift.IsActive, jiggles));
         bubble.Fill(false);
         Step(0.1f);
         Assert.Equal("pop", gift.Clip);
@@ -58,7 +58,7 @@ public sealed class LifeTest : GameTest
         bubble.Fill(true);
         Step(0.1f);
         Assert.Equal((true, "jiggle"), (gift.IsActive, gift.Clip));
-        // The next one comes while it still pops.
+        // The next gift comes while the bubble still pops.
         bubble.Fill(false);
         Step(0.1f);
         bubble.Fill(true);
@@ -72,21 +72,26 @@ public sealed class LifeTest : GameTest
         var view = App.Stage.Root.AddChild(new Node()).Add(new CameraControl());
         Step();
         view.Move(200, 0);
-        view.Shake(9, 7, 420);
-        Step(0.1f);
-        Assert.NotEqual(0, view.Node.Y);
+        Shake();
         Step(2);
         Assert.Equal(new Vector2(200, 0), view.Node.Position);
 
         view.SetPosition(50, 0);
-        view.Shake(9, 7, 420);
+        Shake();
         Step(2);
         Assert.Equal(new Vector2(50, 0), view.Node.Position);
-        view.Shake(9, 7, 420);
-        Step(0.1f);
+
+        Shake();
         view.Move(100, 0);
         Step(2);
         Assert.Equal(new Vector2(150, 0), view.Node.Position);
+
+        void Shake()
+        {
+            view.Shake(9, 7, 420);
+            Step(0.1f);
+            Assert.NotEqual(0, view.Node.Y);
+        }
     }
 
     [Fact]
@@ -152,6 +157,52 @@ public sealed class LifeTest : GameTest
     }
 
     [Fact]
+    public void ASwanLooksWhereItSwims()
+    {
+        new Being("swan", "swim", 0.7f, [new(0, 0), new(-80, 0)], 3).Live(App.Stage.Root);
+        var swan = App.Stage.Root.Children[^1];
+        for (var round = 0; round < 2; round++)
+        {
+            Step(1.5f);
+            Assert.True(swan is { X: < -60, Scale.X: < 0 });
+            Step(1.5f);
+            Assert.True(swan is { X: > -20, Scale.X: > 0 });
+        }
+    }
+
+    /// <summary>Into the distance, one at a time.</summary>
+    [Fact]
+    public void CarsDriveAwayAndGrowSmaller()
+    {
+        var road = App.Stage.Root.AddChild(new Node { Components = { new Careffect(new(-128, 174), new(-256, 198), 0.26f, 0.16f) } });
+        for (var drive = 0; drive < 3; drive++)
+        {
+            Step(1);
+            var car = Assert.Single(road.Children);
+            var (place, size) = (car.Position, car.Scale);
+            Assert.True(size.X < 0, "It drives backwards.");
+            Step(1);
+            Assert.True(car.X < place.X && car.Scale.Y < size.Y);
+            Step(2);
+            Assert.Empty(road.Children);
+            Step(4);
+        }
+    }
+
+    [Fact]
+    public void SnowFallsAndBeginsAnewAtTheTop()
+    {
+        var snow = App.Stage.Root.AddChild(new Snow());
+        Step();
+        for (var second = 0; second < 25; second++)
+        {
+            var heights = snow.Children.Select(static flake => flake.Y).ToArray();
+            Step(1);
+            Assert.All(snow.Children.Zip(heights), static flake => Assert.True(flake.First.Y < flake.Second || flake.First.Y > 250));
+        }
+    }
+
+    [Fact]
     public void AComboSaysHowLongItIsAndWhatItPays() =>
         Assert.Equal(["x5", "+12"], FlyEffectComobo.Show(default, step: 5, coins: 12).FindAll<Label>().Select(static label => label.Text));
 
@@ -191,7 +242,7 @@ public sealed class LifeTest : GameTest
         var text = App.Stage.Root.AddChild(new Label("Tap it: <b", Looks.Body));
         var typing = text.Add(new UIEffect(next));
         Step(0.1f);
-        // He begins anew.
+        // What is said begins anew.
         typing.Type();
         Step(0.1f);
         Assert.Equal(0, next.Opacity);
@@ -200,7 +251,7 @@ public sealed class LifeTest : GameTest
         Assert.Equal((1, null), (next.Opacity, text.LettersShown));
     }
 
-    /// <summary>Nothing of it lies over the map any more.</summary>
+    /// <summary>An empty window would keep all taps from the map.</summary>
     [Fact]
     public void ABoardOfKitsTakesItsWindowWithIt()
     {
@@ -237,7 +288,8 @@ public sealed class LifeTest : GameTest
         count.SetValue(50);
         Step(0.3f);
         Assert.Equal("50", label.Text);
-        // Nobody sees it count on.
+
+        // Hidden meanwhile, it shows all of it at once.
         count.CountTo(60);
         Step(0.5f);
         label.IsActive = false;
