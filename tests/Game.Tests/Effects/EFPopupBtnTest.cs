@@ -27,7 +27,7 @@ public sealed class EFPopupBtnTest : GameTest
         Assert.Equal(Vector2.One, popup.Scale);
     }
 
-    /// <summary>The row has moved it since: another button came.</summary>
+    /// <summary>Another button has come beside it since.</summary>
     [Fact]
     public void AButtonThatComesAgainStandsWhereItsRowPutsIt()
     {
@@ -38,13 +38,15 @@ public sealed class EFPopupBtnTest : GameTest
             Components = { new EFPopupBtn { Btn = [new PopupPart(button, MoveType.FaceIn_Out, 0.1f)] } },
         });
         Step(1);
+        var alone = button.X;
         other.IsActive = true;
         Step(0.1f);
-        var place = button.X;
+        var beside = button.X;
+        Assert.NotEqual(alone, beside);
         popup.IsActive = false;
         popup.IsActive = true;
         Step(1);
-        Assert.Equal((true, place), (place > 30, button.X));
+        Assert.Equal(beside, button.X);
     }
 
     [Fact]
@@ -59,7 +61,7 @@ public sealed class EFPopupBtnTest : GameTest
             Components = { new EFPopupBtn { LightBtn = [new PopupPart(shine.Light, MoveType.None, duration: 1)] } },
         });
         var begin = shine.Light.X;
-        // Until then nothing is seen of it.
+        // At rest it lies beside the button, where it isn't seen.
         Assert.True(shine.IsClipped && MathF.Abs(begin) > button.Width / 2);
         // It is hidden while one is on its way.
         Step(1.5f);

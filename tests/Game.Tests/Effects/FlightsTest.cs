@@ -3,28 +3,33 @@ namespace Zestova.Game.Tests.Effects;
 /// <summary>Whoever waits for a landing is called once, and nothing stays behind.</summary>
 public sealed class FlightsTest : GameTest
 {
-    private static readonly Vector2 from = new(-300, 0), to = new(300, 0);
+    private static readonly Vector2 from = new(-300, 0), to = new(300, 0), above = new(-300, 200);
 
     private static EffectController Effects => EffectController.Instance;
 
-    public static TheoryData<string, int, Action<Action>> Flights => new()
+    /// <summary>Columns: what flies, how many there are, where they land, and their start.</summary>
+    public static TheoryData<string, int, Vector2, Action<Action>> Flights => new()
     {
-        { "food", 1, landed => Effects.MoveFood(Effects.ParentEffect.AddChild(new Node()), from, to, 0.25f, landed, isDestroy: true) },
-        { "coin", 1, landed => Effects.MoveEffectDuration(EffectName.CoinFly, from, to, 0.3f, landed) },
-        { "throw", 1, landed => Effects.MoveEffectParabol(EffectName.EffectKey, from, to, 600, 100, landed) },
-        { "throw straight up", 1, landed => Effects.MoveEffectParabol(EffectName.EffectKey, from, from + new Vector2(0, 200), 600, 0, landed) },
-        { "three gems", 3, landed => Effects.MoveObjectTriple(EffectName.GemFly, from, to, 600, 100, landed) },
-        { "line", 1, landed => Effects.MoveEffectDotween(EffectName.EffectLineLight, from, to, 0.3f, 0.2f, landed) },
-        { "burst", 1, landed => Effects.RunEffectTransForm(from, EffectName.EffectCollectCoin, landed) },
-        { "no such effect", 0, landed => Effects.RunEffectTransForm(from, "nothing", landed) },
+        { "food", 1, to, landed => Effects.MoveFood(Effects.ParentEffect.AddChild(new Node()), from, to, 0.25f, landed, isDestroy: true) },
+        { "coin", 1, to, landed => Effects.MoveEffectDuration(EffectName.CoinFly, from, to, 0.3f, landed) },
+        { "throw", 1, to, landed => Effects.MoveEffectParabol(EffectName.EffectKey, from, to, 600, 100, landed) },
+        { "throw straight up", 1, above, landed => Effects.MoveEffectParabol(EffectName.EffectKey, from, above, 600, 0, landed) },
+        { "three gems", 3, to, landed => Effects.MoveObjectTriple(EffectName.GemFly, from, to, 600, 100, landed) },
+        { "line", 1, to, landed => Effects.MoveEffectDotween(EffectName.EffectLineLight, from, to, 0.3f, 0.2f, landed) },
+        { "burst", 1, from, landed => Effects.RunEffectTransForm(from, EffectName.EffectCollectCoin, landed) },
+        { "no such effect", 0, default, landed => Effects.RunEffectTransForm(from, "nothing", landed) },
     };
 
     [Theory]
     [MemberData(nameof(Flights))]
-    public void LandsOnce(string name, int times, Action<Action> fly)
+    public void LandsOnceAtItsPlace(string name, int times, Vector2 place, Action<Action> fly)
     {
         var landed = 0;
-        fly(() => landed++);
+        fly(() =>
+        {
+            landed++;
+            Assert.Contains(Effects.ParentEffect.Children, effect => Vector2.Distance(effect.Position, place) < 1);
+        });
         Step(7);
         Assert.Equal((name, times), (name, landed));
         Assert.Empty(Effects.ParentEffect.Children);
@@ -65,32 +70,21 @@ public sealed class FlightsTest : GameTest
     }
 
     [Fact]
-    public void InTheSecondWorldItsOwnCoinsFlyAndAreGoneWhereTheyLand()
+    public void InEachWorldItsOwnCoinsFlyAndAreGoneWhereTheyLand()
     {
-        GameSetting.IDWorldMap = 2;
-        Effects.MoveEffectDuration(EffectName.CoinFly, from, to, 0.3f);
-        Step();
-        var coin = Effects.ParentEffect.FindFirst<Picture>()!;
-        Assert.Equal((CoinPicture.In(2), true), (coin.Source, coin.IsAwake));
-        Step(0.5f);
-        Assert.False(coin.IsAwake);
-    }
-
-    [Fact]
-    public void InTheNextSceneThingsFlyAgain()
-    {
-        var landed = 0;
         for (var world = 1; world <= 2; world++)
         {
             Scenes.Open(GameConstan.id_map1);
             GameSetting.IDWorldMap = world;
             Step(0.1f);
-            Effects.MoveEffectDuration(EffectName.CoinFly, from, to, 0.3f, () => landed++);
-            var coin = Effects.ParentEffect.Children[^1];
-            Assert.Equal((true, CoinPicture.Icon), (coin.IsAwake, coin.FindFirst<Picture>()!.Source));
-            Step(2);
+            Effects.MoveEffectDuration(EffectName.CoinFly, from, to, 0.3f);
+            var coin = Effects.ParentEffect.Children[^1].FindFirst<Picture>()!;
+            Assert.Equal((CoinPicture.In(world), true), (coin.Source, coin.IsAwake));
+            Step(0.5f);
+            Assert.False(coin.IsAwake);
+            // By then the same coin could fly again.
+            Step(1.5f);
         }
-        Assert.Equal(2, landed);
     }
 
     /// <summary>Food flies on a bow to the left of its way, and takes a fifth longer than its time.</summary>
