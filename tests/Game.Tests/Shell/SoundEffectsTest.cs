@@ -2,34 +2,34 @@ using Zestova.Game.Tests.Kitchen;
 
 namespace Zestova.Game.Tests.Shell;
 
-/// <summary>Whoever doesn't look hears what has happened: each event has its own sound. They stand in the order in which they last began.</summary>
-public sealed class EffectsTest : KitchenTest
+/// <summary>Whoever doesn't look hears what has happened. Behind each event stand its sounds, in the order in which they last began.</summary>
+public sealed class SoundEffectsTest : KitchenTest
 {
     private static readonly SoundClip[] clips =
         [.. Resources.List("sounds/effects/").Select(static file => SoundLibrary.Find(Path.GetFileNameWithoutExtension(file))!)];
 
+    /// <summary>Four guests sit at the bar; the last one waits to the end, so that the shift goes on.</summary>
     [Fact]
     public void AShiftIsHeard()
     {
         (string Part, Action Live, string Heard)[] shift =
         [
-            ("it begins", () => Open("1 3, 3 1 3, 2, 2, 2, 2"), "snd_PanelIn level_start snd_PanelOut snd_ItemEffect snd_kitchen_DrinkBegin"),
-            ("guests order", () => Seat(2), "snd_OrderShow"),
-            ("dough goes into a pan", () => Tap("tray-donut 1"), "snd_kitchen_FoodClick snd_kitchen_OvenBegin snd_kitchen_DrinkEnd snd_OrderShow"),
-            ("it is done", () => Tap("5"), "snd_OrderShow snd_kitchen_OvenEnd"),
+            ("it begins", () => Open("1 3, 2 2, 2, 4", static () => GameSetting.TIME_CUS = 200),
+                "snd_PanelIn level_start snd_PanelOut snd_ItemEffect snd_kitchen_DrinkBegin"),
+            ("juice is ready, the last guests order", () => { Seat(4); Step(5); }, "time-up snd_kitchen_DrinkEnd snd_OrderShow"),
+            ("dough goes into a pan", () => Tap("tray-donut 1"), "snd_kitchen_FoodClick snd_kitchen_OvenBegin"),
+            ("it is done", () => Tap("5"), "snd_kitchen_OvenEnd"),
             ("onto a plate", () => Tap("pan1 1"), "snd_kitchen_FoodClick snd_kitchen_GetPlate"),
-            ("to a guest", () => Tap("tray-chocolate slot1 1"), "snd_kitchen_FoodClick Combo1"),
-            ("juice, which was all that he still wanted", () => Tap("machine-juice 2"),
+            ("with chocolate to a guest", () => Tap("tray-chocolate slot1 1"), "snd_kitchen_FoodClick Combo1"),
+            ("juice, the last that he wanted", () => Tap("machine-juice 2"),
                 "Combo2 snd_OrderFinish snd_kitchen_DrinkBegin snd_kitchen_FoodClick snd_kitchen_GetDrink snd_CoinRun"),
-            ("a donut burns", () => Tap("tray-donut 6 15"),
-                "snd_kitchen_FoodClick snd_kitchen_OvenBegin snd_OrderShow snd_kitchen_DrinkEnd snd_kitchen_OvenEnd snd_kitchen_OvenBurnt"),
-            ("it is thrown away", () => Tap("pan1 pan1 1"), "snd_kitchen_FoodClick Play_trash_sfx snd_kitchen_GetPlate"),
+            ("the next juice is ready", () => Tap("5"), "snd_kitchen_DrinkEnd"),
             ("three donuts are served", () => { for (var i = 0; i < 3; i++) Serve(2); Step(3); }, "Combo1 Combo2 snd_OrderFinish Combo3 snd_CoinRun"),
+            ("a donut burns", () => Tap("tray-donut 21"), "snd_kitchen_FoodClick snd_kitchen_OvenBegin snd_kitchen_OvenEnd snd_kitchen_OvenBurnt"),
+            ("it is thrown away", () => Tap("pan1 pan1 1"), "snd_kitchen_FoodClick Play_trash_sfx snd_kitchen_GetPlate"),
             ("a rule is broken", BreakRule, "error_violet Second-chance"),
         ];
-        Assert.Equal(
-            shift.Select(static part => $"{part.Part}: {part.Heard}"),
-            shift.Select(part => $"{part.Part}: {Hear(part.Live)}").ToArray());
+        foreach (var (part, live, heard) in shift) Assert.Equal($"{part}: {heard}", $"{part}: {Hear(live)}");
     }
 
     [Theory]
