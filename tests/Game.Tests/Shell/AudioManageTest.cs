@@ -96,6 +96,7 @@ public sealed class AudioManageTest : GameTest
         Step(20);
         Service.PlayMusicMap();
         Step(1);
+        // It ends where its first round does.
         Service.Music.IsLooping = false;
         Step(SoundLibrary.Find(Service.Music.Clip)!.Seconds - 20);
         Assert.False(Service.Music.IsPlaying);

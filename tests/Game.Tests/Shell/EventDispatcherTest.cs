@@ -47,18 +47,26 @@ public sealed class EventDispatcherTest : GameTest
         Assert.Equal(["second 1"], heard);
     }
 
+    /// <summary>What is hidden hears only what it has listened to since it was created.</summary>
     [Fact]
-    public void WhoIsHiddenOrGoneHearsNothing()
+    public void AComponentListensUntilItIsHiddenOrGone()
     {
-        var ear = App.Stage.Root.AddChild(new Node()).Add(new Ear(heard));
-        foreach (var change in (Action[])[static () => { }, () => ear.Node.IsActive = false, () => ear.Node.IsActive = true, ear.Node.DestroyNow])
+        var thing = App.Stage.Root.AddChild(new Node { Components = { new Ear(heard) } });
+        Assert.Equal(["shown", "created"], Hear());
+        thing.IsActive = false;
+        Assert.Equal(["created"], Hear());
+        thing.IsActive = true;
+        Assert.Equal(["shown", "created"], Hear());
+        thing.DestroyNow();
+        Assert.Empty(Hear());
+
+        List<string> Hear()
         {
-            change();
+            heard.Clear();
             Step();
             bus.Dispatch(EventName.PlusGem);
-            heard.Add("|");
+            return heard;
         }
-        Assert.Equal("awake always | always | awake always | |", string.Join(' ', heard));
     }
 
     [Fact]
@@ -82,8 +90,8 @@ public sealed class EventDispatcherTest : GameTest
 
     private sealed class Ear(List<string> heard) : Component
     {
-        protected override void Created() => this.Listen(EventName.PlusGem, () => heard.Add("always"));
+        protected override void Created() => this.Listen(EventName.PlusGem, () => heard.Add("created"));
 
-        protected override void Enabled() => this.Listen(EventName.PlusGem, () => heard.Add("awake"));
+        protected override void Enabled() => this.Listen(EventName.PlusGem, () => heard.Add("shown"));
     }
 }

@@ -18,32 +18,36 @@ public sealed class TextStyleTest : GameTest
         Assert.Equal(usual, button.Label.Look);
     }
 
-    /// <summary>They stand on buttons of that colour; words without a rim stand on light paper.</summary>
+    /// <summary>Words without a rim stand on light paper.</summary>
     [Fact]
-    public void ALookIsWhatItsNameSaysAndCanBeRead()
+    public void EachLookHasTheRimOfItsNameOrDarkLetters()
     {
-        var style = TextStyle.Of(App.Stage.Root.AddChild(new Label("Send")));
-        foreach (var name in Enum.GetValues<TYPE_TEXT>()[1..])
+        var label = App.Stage.Root.AddChild(new Label("Send"));
+        var style = TextStyle.Of(label);
+        foreach (var look in Enum.GetValues<TYPE_TEXT>()[1..])
         {
-            style.ChangeStyleText(name);
-            var (look, rim) = (((Label)style.Node).Look, Enum.TryParse<TYPE_OUTLINE_SHADOW>($"{name}", out var own) ? own : TYPE_OUTLINE_SHADOW.None);
-            Assert.Equal((name, rim), (name, style.TypeOutlineShadow));
-            var (red, green, blue) = Channels(look.Color);
-            if (rim == TYPE_OUTLINE_SHADOW.None) Assert.True(red + green + blue < 450, $"{name} is too light");
-            (red, green, blue) = Channels(look.Outline);
-            Assert.True(
-                name switch
-                {
-                    TYPE_TEXT.ButtonRed => red > green + blue,
-                    TYPE_TEXT.ButtonGreen => green > red + blue,
-                    TYPE_TEXT.ButtonBlue => blue > red + green,
-                    TYPE_TEXT.ButtonGrey => red == green && green == blue,
-                    _ => true,
-                },
-                $"{name} has another rim");
+            style.ChangeStyleText(look);
+            if (Enum.TryParse<TYPE_OUTLINE_SHADOW>($"{look}", out var rim))
+            {
+                Assert.Equal(rim, style.TypeOutlineShadow);
+                continue;
+            }
+            var (red, green, blue) = Parts(label.Look.Color);
+            Assert.True(style.TypeOutlineShadow == TYPE_OUTLINE_SHADOW.None && red + green + blue < 450, $"{look} can't be read");
         }
+    }
 
-        static (int Red, int Green, int Blue) Channels(uint color) => ((byte)(color >> 16), (byte)(color >> 8), (byte)color);
+    [Theory]
+    [InlineData(TYPE_TEXT.ButtonRed, "red")]
+    [InlineData(TYPE_TEXT.ButtonGreen, "green")]
+    [InlineData(TYPE_TEXT.ButtonBlue, "blue")]
+    [InlineData(TYPE_TEXT.ButtonGrey, "grey")]
+    public void WordsOnAButtonHaveARimOfItsColour(TYPE_TEXT look, string color)
+    {
+        var label = App.Stage.Root.AddChild(new Label("Send"));
+        TextStyle.Of(label).ChangeStyleText(look);
+        var (red, green, blue) = Parts(label.Look.Outline);
+        Assert.Equal(color, red > green + blue ? "red" : green > red + blue ? "green" : blue > red + green ? "blue" : "grey");
     }
 
     [Fact]
@@ -55,4 +59,6 @@ public sealed class TextStyleTest : GameTest
         Step();
         Assert.Equal(0xFFFFEDD3, label.Look.Color);
     }
+
+    private static (int Red, int Green, int Blue) Parts(uint color) => ((byte)(color >> 16), (byte)(color >> 8), (byte)color);
 }

@@ -13,7 +13,7 @@ public sealed class TextsTest : GameTest
         I18nManager.Instance.ChangeLanguage("German");
         Assert.Equal("Ja", label.Text);
 
-        // On a screen that was hidden meanwhile.
+        // A screen that is hidden meanwhile.
         label.IsActive = false;
         I18nManager.Instance.ChangeLanguage("Spanish");
         label.IsActive = true;
@@ -36,6 +36,7 @@ public sealed class TextsTest : GameTest
         Assert.Equal((language, yes), (Texts.Language, Texts.Of("Button/Yes")));
     }
 
+    /// <summary>Columns: the computer's language, what the player then reads, and how a number and a price are written.</summary>
     [Theory]
     [InlineData("en", "English", "41,300 $4.99")]
     [InlineData("vi", "Vietnamese", "41.300 4,99 $")]
@@ -54,9 +55,18 @@ public sealed class TextsTest : GameTest
         GameSetting.Languages = new() { [language] = 1 };
         EasyDownloaderExample.OnSetDefaultLanguage(system);
         Assert.Equal((language, numbers), (Texts.Language, $"{NumberText.Of(41_300)} {NumberText.Price("$4.99")}".Replace('\u00A0', ' ')));
-        // Chinese letters look otherwise.
-        _ = Texts.Of("OK");
-        Assert.Equal(language == "Japanese", Fonts.IsJapanese);
+    }
+
+    /// <summary>Some letters are drawn in another way than in Chinese.</summary>
+    [Fact]
+    public void JapaneseHasItsOwnLetters()
+    {
+        foreach (var (language, isJapanese) in ((string, bool)[])[("Japanese", true), ("Chinese", false)])
+        {
+            Texts.Language = language;
+            _ = Texts.Of("Button/Yes");
+            Assert.Equal(isJapanese, Fonts.IsJapanese);
+        }
     }
 
     [Fact]

@@ -262,7 +262,7 @@ public sealed class UIPopupTest : GameTest
         Assert.Null(App.Stage.Root.FindFirst<UIWarningHandle>());
     }
 
-    /// <summary>A tap, a key and the map itself may ask for them at once. Whoever has just closed one gets another.</summary>
+    /// <summary>A tap, a key and the map itself may ask for it at once. Whoever has just closed it gets another.</summary>
     [Theory]
     [InlineData(nameof(UIController.InitPopupLeaderBroad))]
     [InlineData(nameof(UIController.InitPopupFaceBook))]
@@ -271,7 +271,7 @@ public sealed class UIPopupTest : GameTest
     [InlineData(nameof(UIController.InitFoodFest))]
     [InlineData(nameof(UIController.InitLevelScreen))]
     [InlineData(nameof(UIController.InitUINoInternetEvent))]
-    public void SomeAreThereOnce(string operation)
+    public void AScreenThatIsAskedForTwiceIsThereOnce(string operation)
     {
         ConnectDB.LoadDataGame();
         Templates.Prepare(UIController.Screens[operation]);

@@ -47,9 +47,9 @@ public sealed class UnseenTest : GameTest
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void WhatLayBehindAGiftSellsAsSoonAsItHearsAgain(float pace)
+    public void WhatLayBehindAGiftSellsAsSoonAsItHearsAgain(float speed)
     {
-        App.Clock.Scale = pace;
+        App.Clock.Scale = speed;
         var sold = 0;
         var price = UIController.Instance.Node.AddChild(new Button(() => sold += StoreDoor.IgnoresTap() ? 0 : 1) { Size = new Vector2(100) });
         BoxReward2020.Show([(REWARD_TYPE.Gems, 5)]);

@@ -14,6 +14,7 @@ public sealed class LocalTraceTest : GameTest
         var lines = await File.ReadAllLinesAsync(Path.Combine(Folder, "trace.jsonl"), TestContext.Current.CancellationToken);
         Assert.Equal(Enumerable.Range(0, 1500), lines.Select(line => JsonDocument.Parse(line).RootElement.GetProperty("level").GetInt32()));
         Assert.Equal("""{"time":"2026-05-20T12:00:00Z","event":"Won \u0022it\u0022","level":0,"share":0.5,"first":"True"}""", lines[0]);
+        // The game itself keeps only the newest.
         Assert.Equal((1000, 1499), (LocalTrace.Recent.Count, LocalTrace.Recent.Last()["level"]));
     }
 
