@@ -57,7 +57,7 @@ internal static class Mistakes
         tables/Upgrade4.json
             "Price": 110 | "Price": 0 | tables/Upgrade4.json: upgrade 1 of item 1 has no price
         tables/Upgrade8.json
-            "2": [ | "1": [ | item 2 needs a first row
+            "17": [ | "1": [ | item 17 needs a first row
         tables/ControlKey_1.json
             95, "Key": 1 | 95, "Key": 4 | the end of the world asks for 95 keys, but there are 94
         tables/ControlKey_2.json
@@ -239,7 +239,7 @@ internal static class Mistakes
             "Upgrade/Max": | "Upgrade/Max, lost": | .cs: there is no text "Upgrade/Max"
             "Pause/Title": | "Pause/TitleOfOld": "Halt", "Pause/Title": | nothing asks for "Pause/TitleOfOld"
             "DailyTask/DailyName5": | "DailyTask/DailyName5, lost": | DailyTask.json: there is no text "DailyTask/DailyName5"
-            "Achievement/AchieName1": | "Achievement/AchieName1, lost": | Achievement.json: there is no text "Achievement/AchieName1"
+            "Achievement/AchieName2": | "Achievement/AchieName2, lost": | Achievement.json: there is no text "Achievement/AchieName2"
             "Decorate/MissionContent1": | "Decorate/MissionContent1, lost": | Mission.json: there is no text "Decorate/MissionContent1"
             "Decorate2/1": | "Decorate2/1, lost": | Mission2.json: there is no text "Decorate2/1"
             "Tutorial/Burn_1": | "Tutorial/Burn_1, lost": | MoreTutorialGP.json: there is no text "Tutorial/Burn_1"
@@ -282,6 +282,7 @@ internal static class Mistakes
             Shift/GameManage.cs | Shift/GameManager.cs | ARCHITECTURE.md: there is no Shift/GameManager.cs
         ../CONTRIBUTING.md
             --project tools/Workbench | --project tools/Bench | CONTRIBUTING.md: there is no tools/Bench
+            `UIController.Rules.cs` | `Controller.Rules.cs` | CONTRIBUTING.md: there is no Controller.Rules.cs
         ../README.md
             (ARCHITECTURE.md) | (DESIGN.md) | README.md: leads to DESIGN.md
         sounds/effects/wheel_turns.json
