@@ -101,6 +101,7 @@ public sealed class PreferencesTest : IDisposable
         await Until(() => preferences.IsFailing);
         Assert.Equal((false, 1), (preferences.IsSaved, new Preferences(Place).GetInt("coins")));
 
+        // Not in the next frame, but soon.
         Directory.Delete(Place + ".new");
         preferences.SaveBehind();
         Assert.Equal((true, 1), (preferences.IsFailing, tries));
@@ -132,36 +133,34 @@ public sealed class PreferencesTest : IDisposable
         }
     }
 
-    /// <summary>Also when the disk refuses for a moment, and the program ends then.</summary>
+    [Fact]
+    public async Task AProgramThatEndsWaitsForADiskThatRefusesForAMoment()
+    {
+        Directory.CreateDirectory(Place + ".new");
+        var allowing = Task.Delay(20, TestContext.Current.CancellationToken).ContinueWith(_ => Directory.Delete(Place + ".new"), TaskScheduler.Default);
+        Save(1);
+        Assert.Equal(1, new Preferences(Place).GetInt("coins"));
+        await allowing;
+    }
+
+    /// <summary>The disk refuses the first save for a moment, and the program ends meanwhile.</summary>
     [Fact]
     public async Task WhatChangedLastIsSavedLast()
     {
         var (preferences, saves) = (new Preferences(Place), 0);
         preferences.Saving += () => saves++;
-        var allowing = RefuseForAMoment();
-        preferences.SetInt("coins", 1);
-        preferences.Flush();
-        Assert.Equal(1, new Preferences(Place).GetInt("coins"));
-        await allowing;
-
-        allowing = RefuseForAMoment();
-        for (var coins = 2; coins < 4; coins++)
+        Directory.CreateDirectory(Place + ".new");
+        for (var coins = 1; coins < 3; coins++)
         {
             preferences.SetInt("coins", coins);
             preferences.SaveBehind();
         }
-        Assert.Equal(2, saves);
-        await allowing;
+        Assert.Equal(1, saves);
+        Directory.Delete(Place + ".new");
         preferences.Flush();
+        // An older save that was still under way would be in the file by then.
         await Task.Delay(100, TestContext.Current.CancellationToken);
-        Assert.Equal((3, 3), (saves, new Preferences(Place).GetInt("coins")));
-
-        async Task RefuseForAMoment()
-        {
-            Directory.CreateDirectory(Place + ".new");
-            await Task.Delay(100);
-            Directory.Delete(Place + ".new");
-        }
+        Assert.Equal((2, 2), (saves, new Preferences(Place).GetInt("coins")));
     }
 
     /// <summary>Another program holds the file: it is as good as ever, and stays where it is.</summary>
@@ -177,7 +176,8 @@ public sealed class PreferencesTest : IDisposable
             Assert.Equal(before, Directory.GetFiles(folder).Order());
             Assert.True(SafeFile.IsHeld(Place));
         }
-        Assert.False(SafeFile.IsHeld(Place) || SafeFile.IsHeld(Place + ".bad1"));
+        Assert.False(SafeFile.IsHeld(Place));
+        Assert.False(SafeFile.IsHeld(Path.Combine(folder, "nowhere")));
 
         var holder = new FileStream(Place, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         var opening = Task.Run(() => new Preferences(Place), TestContext.Current.CancellationToken);

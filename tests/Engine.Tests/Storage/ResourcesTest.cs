@@ -1,8 +1,11 @@
+using System.Text;
+
 namespace Zestova.Engine.Tests.Storage;
 
 public sealed class ResourcesTest : EngineTest
 {
-    private readonly string own = Path.Combine(AppContext.BaseDirectory, "content.pack"), folder = Environment.CurrentDirectory, newer = Path.GetTempFileName();
+    private readonly string own = Path.Combine(AppContext.BaseDirectory, "content.pack"), folder = Environment.CurrentDirectory;
+    private readonly string newer = Path.GetTempFileName(), newest = Path.GetTempFileName();
 
     /// <summary>The program was copied alone, or its archive unpacked only in part. It may be started from any folder.</summary>
     [Fact]
@@ -17,41 +20,57 @@ public sealed class ResourcesTest : EngineTest
         Assert.True(Resources.AreComplete);
     }
 
+    /// <summary>Where it has nothing, or nothing that can be read, the game's own is found.</summary>
     [Fact]
     public void ANewerPackHidesWhatTheGameHasBroughtAsLongAsItIsOpen()
     {
-        TestPack.Write(own, ("tables/Food.json", "[1]"u8.ToArray()), ("tables/Shop.json", "[2]"u8.ToArray()), ("texts/a.json", "[3]"u8.ToArray()), ("art", []));
-        Assert.Equal("123", Found());
-        Assert.True(Open(("tables/Food.json", "[4]"u8.ToArray()), ("tables/Shop.json", "{"u8.ToArray()), ("tables/Area.json", "[5]"u8.ToArray())));
-        Assert.Equal("423", Found());
+        Write(own, ("tables/Food.json", "[1]"), ("tables/Shop.json", "[2]"), ("texts/a.json", "[3]"), ("art/a.json", "[]"));
+        Assert.Equal([1, 2, 3], Found());
+
+        Write(newer, ("tables/Food.json", "[4]"), ("tables/Shop.json", "{"), ("tables/Area.json", "[5]"));
+        Assert.True(Resources.Open("newer", newer));
+        Assert.Equal([4, 2, 3], Found());
         Assert.Equal("[1]"u8, Resources.Read("tables/Food.json", isOwn: true)!);
         Assert.Equal(["tables/Area.json", "tables/Food.json", "tables/Shop.json", "texts/a.json"], Resources.List("T"));
-        // One of the same name takes its place, and a damaged one none.
-        Assert.True(Open(("tables/Food.json", "[6]"u8.ToArray())));
-        Assert.Equal(("623", true, false), (Found(), Resources.Has("tables/SHOP.json"), Resources.Has("tables/Area.json")));
+
+        Resources.Close("newer");
+        Assert.Equal([1, 2, 3], Found());
+
+        static IEnumerable<int> Found() =>
+            new[] { "tables/Food.json", "tables/SHOP.json", "texts/a.json" }.Select(static path => Resources.Make(path, static json => json[0].GetInt32()));
+    }
+
+    [Fact]
+    public void APackTakesThePlaceOfAnotherOfItsNameAndADamagedOneIsNotOpened()
+    {
+        Write(own, ("tables/Food.json", "[1]"));
+        Write(newer, ("tables/Area.json", "[2]"));
+        Assert.True(Resources.Open("newer", newer));
+        Assert.True(Resources.Has("tables/AREA.json"));
+
+        Write(newest, ("tables/Shop.json", "[3]"));
+        Assert.True(Resources.Open("newer", newest));
         Assert.True(Resources.IsOpen("newer"));
+        Assert.False(Resources.Has("tables/Area.json"));
+
+        // Its last four bytes should tell whether it is whole.
         File.WriteAllBytes(newer, [.. File.ReadAllBytes(newer), 1, 2, 3, 4]);
-        Assert.False(Resources.IsPack(newer) || Resources.Open("newer", newer) || Resources.IsOpen("newer"));
-        Assert.Equal("123", Found());
-
-        static string Found() => string.Concat(
-            new[] { "tables/Food.json", "tables/SHOP.json", "texts/a.json" }.Select(static path => Resources.Make(path, static json => $"{json[0]}")));
-
-        bool Open(params (string, byte[])[] entries)
-        {
-            Resources.Close("newer");
-            TestPack.Write(newer, entries);
-            return Resources.Open("newer", newer);
-        }
+        Assert.False(Resources.IsPack(newer));
+        Assert.False(Resources.Open("newer", newer));
+        Assert.False(Resources.IsOpen("newer"));
     }
 
     public override void Dispose()
     {
         Resources.Close("newer");
         File.Delete(newer);
+        File.Delete(newest);
         Resources.Close("");
         File.Delete(own);
         Environment.CurrentDirectory = folder;
         base.Dispose();
     }
+
+    private static void Write(string file, params (string Path, string Json)[] entries) =>
+        TestPack.Write(file, Array.ConvertAll(entries, static entry => (entry.Path, Encoding.UTF8.GetBytes(entry.Json))));
 }

@@ -1,3 +1,4 @@
+using System.Collections.Specialized;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -13,7 +14,7 @@ public sealed class WebRequestTest : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("zestova").FullName;
 
     // The headers of the last request.
-    private System.Collections.Specialized.NameValueCollection told = [];
+    private NameValueCollection told = [];
 
     public WebRequestTest()
     {
@@ -38,7 +39,7 @@ public sealed class WebRequestTest : IDisposable
         Assert.Equal((error, text), (request.Error, request.Text));
     }
 
-    /// <summary>Whatever an address leads to, or a file's place: nobody has to catch anything.</summary>
+    /// <summary>Whatever is asked for, or wherever it should go: nobody has to catch anything.</summary>
     [Theory]
     [InlineData("")]
     [InlineData("nowhere")]
@@ -52,7 +53,8 @@ public sealed class WebRequestTest : IDisposable
     {
         var request = file is null ? WebRequest.Get(from) : WebRequest.Download(address + from, Path.Combine(folder, file));
         Wait(request);
-        Assert.Equal((false, true), (request.IsSuccess, request.Error is { Length: > 0 }));
+        Assert.False(request.IsSuccess);
+        Assert.NotEqual("", request.Error);
     }
 
     /// <summary>The computer's settings name one for the web, and nothing else.</summary>
@@ -106,7 +108,7 @@ public sealed class WebRequestTest : IDisposable
 
         var file = WebRequest.PostFile(address + "echo", "upload", "shot.png", "picture"u8.ToArray(), ("frames", "12"));
         Wait(file);
-        Assert.Matches("name=\"?upload\"?; filename=\"?shot.png\"?[^\\n]*\r\n\r\npicture\r\n(.|\n)*name=\"?frames\"?\r\n\r\n12\r\n", file.Text);
+        Assert.Matches("""name="?upload"?; filename="?shot\.png"?.*\r\n\r\npicture\r\n[\s\S]*name="?frames"?\r\n\r\n12\r\n""", file.Text);
     }
 
     [Fact]
