@@ -14,21 +14,26 @@ public sealed class AudioTest : EngineTest
         var (pack, heard) = (Path.Combine(folder, "sounds.pack"), Path.Combine(folder, "heard"));
         TestPack.Write(pack, ("sounds/effects/tone.sound", Sounds.Tone(0.5f, loops: false, out _).File));
         Resources.Open("", pack);
-        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "disk");
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, heard);
         Audio.Open();
         Assert.True(Becomes(static () => Audio.Speaker!.IsOpen && SoundLibrary.Find("tone")!.Samples is not null));
         var source = Root.AddChild(new Node()).Add(new SoundSource { Clip = "tone" });
         source.Play();
+        float[] left = [];
+        Assert.True(Becomes(IsOver));
         // It lasts half a second and has 440 waves in a whole one.
-        Assert.True(Becomes(() => Left().Zip(Left().Skip(1)).Count(static pair => pair.First < 0.1f && pair.Second >= 0.1f) is >= 219 and <= 221));
+        Assert.InRange(left.Zip(left.Skip(1)).Count(static pair => pair.First < 0.1f && pair.Second >= 0.1f), 219, 221);
         // The tone is half as loud on the right.
         Assert.InRange(Heard(heard, side: 1).Max(), 0.05f, 0.15f);
         Audio.IsPaused = true;
         Assert.True(Audio.Mixer!.IsPaused);
 
-        float[] Left() => Heard(heard, side: 0);
+        bool IsOver()
+        {
+            left = Heard(heard, side: 0);
+            return left.Length > 1000 && left.Max() > 0.2f && left[^1000..].Max() == 0;
+        }
     }
 
     public override void Dispose()

@@ -18,7 +18,7 @@ public sealed class SoundSourceTest : EngineTest
     {
         source.Clip = "Sounds/beep";
         source.Play();
-        Assert.Equal(("beep", 0.5f, 0.5f, true), (source.Clip, Audio.Length(source.Clip), Audio.Length("tune"), source.IsPlaying));
+        Assert.Equal(("beep", 0.5f, true), (source.Clip, Audio.Length(source.Clip), source.IsPlaying));
         App.Step(0.4f);
         source.PlayOnce("beep");
         App.Step(0.2f);
@@ -28,15 +28,14 @@ public sealed class SoundSourceTest : EngineTest
     }
 
     [Fact]
-    public void PausesDontCount()
+    public void MusicIsFoundLikeAnyOtherSound() => Assert.Equal(0.5f, Audio.Length("tune"));
+
+    [Fact]
+    public void MusicWaitsWhileTheGameIsPaused()
     {
         source.Clip = "beep";
         source.Play();
         App.Step(0.4f);
-        source.Pause();
-        Assert.False(source.IsPlaying);
-        App.Step(5);
-        source.Resume();
         Audio.IsPaused = true;
         App.Step(5);
         Audio.IsPaused = false;
@@ -46,19 +45,21 @@ public sealed class SoundSourceTest : EngineTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void WhatWasPausedHasAsMuchLeftAsBefore(bool isLoop)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void PausesDontCount(bool isLoop, bool isOnce)
     {
         source.Clip = "beep";
         source.IsLooping = isLoop;
-        if (isLoop) source.Play();
-        else source.PlayOnce("beep");
+        if (isOnce) source.PlayOnce("beep");
+        else source.Play();
         App.Step(0.2f);
         source.Pause();
+        Assert.False(source.IsPlaying);
         App.Step(5.2f);
         source.Resume();
-        source.IsLooping = false;
+        source.IsLooping = false; // it ends after this round
         App.Step(0.2f);
         Assert.True(source.IsPlaying);
         App.Step(0.2f);
@@ -152,7 +153,6 @@ public sealed class SoundSourceTest : EngineTest
         for (var time = 0; time < 2; time++) source.Play();
         var heard = new float[written.Length / 2];
         Audio.Mixer.Mix(heard);
-        Audio.Mixer = null;
         // The first one falls silent within a few waves.
         Assert.Equal(2 * written.Max() / (float)short.MaxValue, heard[2000..].Max(), 0.02f);
     }
@@ -161,46 +161,35 @@ public sealed class SoundSourceTest : EngineTest
     [Fact]
     public void EverySourceIsAsLoudAsItShouldBe()
     {
-        Open("newer", Sounds.Tone(1, loops: false, out _).File);
+        Open("newer", Sounds.Tone(2, loops: false, out var written).File);
         SoundLibrary.Find("beep")!.Load();
         Audio.Mixer = new Mixer();
-        try
-        {
-            var music = Root.AddChild(new Node()).Add(new SoundSource { Group = Audio.Music, Clip = "beep", IsLooping = true, Volume = 0.5f });
-            music.Play(fade: 0.2f);
-            AssertLoudest(0.06f);
-            AssertLoudest(0.12f);
-            // A rain of coins is as loud as one.
-            for (var coin = 0; coin < 3; coin++) source.PlayOnce("beep");
-            AssertLoudest(0.37f);
-            App.Step(0.1f);
-            source.PlayOnce("beep");
-            AssertLoudest(0.61f);
-            Audio.SetVolume(Audio.Sounds, -80);
-            Mix();
-            AssertLoudest(0.12f);
-            music.Pause();
-            Mix();
-            AssertLoudest(0);
-            music.Resume();
-            AssertLoudest(0.12f);
-            Audio.SetVolume(Audio.Sounds, 0);
-            Audio.SetVolume(Audio.Music, -80);
-            Mix();
-            AssertLoudest(0.49f);
-        }
-        finally
-        {
-            Audio.Mixer = null;
-        }
+        var music = Root.AddChild(new Node()).Add(new SoundSource { Group = Audio.Music, Clip = "beep", IsLooping = true, Volume = 0.5f });
+        music.Play(fade: 0.4f);
+        AssertLoudness(0.25f);
+        AssertLoudness(0.5f);
+        // A rain of coins is as loud as one.
+        for (var coin = 0; coin < 3; coin++) source.PlayOnce("beep");
+        AssertLoudness(1.5f);
+        App.Step(0.1f);
+        source.PlayOnce("beep");
+        AssertLoudness(2.5f);
+        Audio.SetVolume(Audio.Sounds, -80);
+        AssertLoudness(0.5f);
+        music.Pause();
+        AssertLoudness(0);
+        music.Resume();
+        AssertLoudness(0.5f);
+        Audio.SetVolume(Audio.Sounds, 0);
+        Audio.SetVolume(Audio.Music, -80);
+        AssertLoudness(2);
 
-        static void AssertLoudest(float expected) => Assert.Equal(expected, Mix().Max(), 0.02f);
-
-        static float[] Mix()
+        // As loud as so many coins, after a tenth of a second in which it changes.
+        void AssertLoudness(float coins)
         {
             var heard = new float[Mixer.Rate / 5];
-            Audio.Mixer!.Mix(heard);
-            return heard;
+            for (var time = 0; time < 2; time++) Audio.Mixer!.Mix(heard);
+            Assert.Equal(coins, heard.Max() * short.MaxValue / written.Max(), 0.1f);
         }
     }
 
@@ -209,17 +198,10 @@ public sealed class SoundSourceTest : EngineTest
     public void EffectsAreDecodedBeforeTheyPlay()
     {
         Audio.Mixer = new Mixer();
-        try
-        {
-            Open("newer", Sounds.Silence(0.9f));
-            AssertReady(0.9f);
-            Resources.Close("newer");
-            AssertReady(0.5f);
-        }
-        finally
-        {
-            Audio.Mixer = null;
-        }
+        Open("newer", Sounds.Silence(0.9f));
+        AssertReady(0.9f);
+        Resources.Close("newer");
+        AssertReady(0.5f);
 
         static void AssertReady(float seconds) => Assert.True(SpinWait.SpinUntil(
             () => SoundLibrary.Find("beep") is { Samples: not null } clip && clip.Seconds == seconds, TimeSpan.FromSeconds(20)));
@@ -242,6 +224,7 @@ public sealed class SoundSourceTest : EngineTest
     public override void Dispose()
     {
         base.Dispose();
+        Audio.Mixer = null;
         Resources.Close("newer");
         Resources.Close("");
         Directory.Delete(folder, recursive: true);

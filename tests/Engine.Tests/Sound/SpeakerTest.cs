@@ -2,7 +2,7 @@ using SDL;
 
 namespace Zestova.Engine.Tests.Sound;
 
-public sealed class SpeakerTest
+public sealed class SpeakerTest : IDisposable
 {
     private readonly Mixer mixer = new();
     private readonly Speaker speaker;
@@ -19,6 +19,7 @@ public sealed class SpeakerTest
         Assert.True(speaker.IsOpen); // perhaps only for a moment
         Assert.True(Becomes(isOpen: false));
         speaker.Step(10);
+        // Opening one would take a moment.
         Assert.False(SpinWait.SpinUntil(() => speaker.IsOpen, 100));
         speaker.IsAway = false;
         Assert.True(Becomes(isOpen: true));
@@ -29,7 +30,6 @@ public sealed class SpeakerTest
     public void WhoeverPlugsInADeviceLaterHearsWhatPlaysThen()
     {
         var heard = new float[2000];
-        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "none"u8);
         mixer.Play(Sounds.Steady(0.2f, Mixer.Rate), new Channel(new SoundGroup("SoundVol")), isOnce: true);
         speaker.Step(0.5f);
@@ -41,6 +41,8 @@ public sealed class SpeakerTest
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy"u8);
         Assert.True(Becomes(isOpen: true));
     }
+
+    public void Dispose() => SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
 
     private bool Becomes(bool isOpen) => SpinWait.SpinUntil(
         () =>

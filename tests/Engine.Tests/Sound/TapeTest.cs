@@ -20,17 +20,20 @@ public sealed class TapeTest
     {
         var (lines, output) = (new List<string>(), Log.Output);
         var whole = Sounds.Tone(0.5f, loops: true, out _).File;
-        var at = SoundReader.First;
-        for (var packet = 0; packet < 10; packet++) SoundReader.Packet(whole, ref at);
-        var end = at;
+        // The first packet only prepares the decoder, so this one is the tenth moment.
+        var start = SoundReader.First;
+        for (var packet = 0; packet < 10; packet++) SoundReader.Packet(whole, ref start);
+        var end = start;
         SoundReader.Packet(whole, ref end);
+        // Two bytes long, it says that it holds two parts of the same length, but one byte is left for both.
+        byte[] damaged = [2, 0, 0xF5, 0];
         Log.Output = lines.Add;
-        // It says that it holds two parts of the same length, and has an odd one.
-        var heard = Heard(new SoundClip("torn", [.. whole[..at], 2, 0, 0xF5, 0, .. whole[end..]]), 3 * Mixer.Rate);
+        var heard = Heard(new SoundClip("torn", [.. whole[..start], .. damaged, .. whole[end..]]), Mixer.Rate);
         Log.Output = output;
-        var silent = heard.Index().Where(static sample => sample.Item == 0).Select(static sample => sample.Index / 2 / SoundReader.Frames);
-        Assert.Equal((9, 1), (silent.GroupBy(static moment => moment).MaxBy(static moment => moment.Count())!.Key, lines.Count));
-        Assert.True(heard.TakeLast(2000).Max() > 7000);
+        var moments = heard.Chunk(2 * SoundReader.Frames).ToArray();
+        Assert.Equal(moments[9], Assert.Single(moments, static moment => moment.Max() == 0));
+        Assert.True(moments[^1].Max() > 7000);
+        Assert.Single(lines);
     }
 
     /// <summary>A scene that opens draws its pictures on all threads of the pool, on a slow computer for seconds.</summary>
