@@ -7,11 +7,19 @@ public sealed class DeviceTest : EngineTest
 {
     private readonly Func<IEnumerable<(int Gateways, IEnumerable<IPAddress> Addresses)>> cards = Device.LookForCards;
 
+    [Fact]
+    public void ItFindsItsNetworkCards()
+    {
+        Assert.SkipUnless(Device.HasNetwork, "there is no network here");
+        var addresses = cards().SelectMany(static card => card.Addresses).ToArray();
+        Assert.NotEmpty(addresses);
+        Assert.DoesNotContain(IPAddress.Loopback, addresses);
+    }
+
     /// <summary>Programs on this computer have networks of their own, and newer addresses mean nothing to most players.</summary>
     [Fact]
     public void FriendsAreToldAnAddressThatLeadsHere()
     {
-        Assert.Equal(Device.HasNetwork, Device.NetworkAddress != "127.0.0.1");
         var (own, home) = (IPAddress.Parse("172.17.0.1"), IPAddress.Parse("192.168.1.20"));
         Device.LookForCards = () => [(0, [own]), (1, [IPAddress.Parse("fd00::2"), home])];
         Assert.Equal("192.168.1.20", Device.NetworkAddress);
@@ -38,26 +46,33 @@ public sealed class DeviceTest : EngineTest
     {
         var id = Device.Id;
         Assert.Equal((32, id, id), (id.Length, Device.Id, App.Preferences.GetString("DeviceId")));
+        // Another player's computer has another.
         App.Start();
         Assert.NotEqual(id, Device.Id);
     }
 
-    /// <summary>Weak ones get half as many frames.</summary>
+    /// <summary>Those with little of it get half as many frames. No computer has less than 256 megabytes, or more than four million.</summary>
     [Fact]
-    public void ItKnowsHowStrongItIs() => Assert.InRange(Device.MemoryMegabytes, 256, 64 << 20);
+    public void ItKnowsHowMuchMemoryItHas() => Assert.InRange(Device.MemoryMegabytes, 256, 4_000_000);
 
-    [Fact]
-    public void ItSpeaksThePlayersLanguage()
+    /// <summary>"C" stands for none.</summary>
+    [Theory]
+    [InlineData("pt_BR.UTF-8", "pt", "BR")]
+    [InlineData("C", "en", "")]
+    public void ItSpeaksThePlayersLanguage(string chosen, string language, string region)
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "only there a test can choose it");
-        var usual = Environment.GetEnvironmentVariable("LANG") ?? "";
-        Speak("pt_BR.UTF-8");
-        Assert.Equal(("pt", "BR"), (Device.Language, Device.Region));
-        Speak("C");
-        Assert.Equal(("en", ""), (Device.Language, Device.Region));
-        Speak(usual);
+        string?[] usual = [Environment.GetEnvironmentVariable("LANG"), Environment.GetEnvironmentVariable("LANGUAGE")];
+        Choose(chosen, "");
+        var found = (Device.Language, Device.Region);
+        Choose(usual[0] ?? "", usual[1] ?? "");
+        Assert.Equal((language, region), found);
 
-        static unsafe void Speak(string language) => SDL3.SDL_SetEnvironmentVariable(SDL3.SDL_GetEnvironment(), "LANG", language, true);
+        static unsafe void Choose(string first, string others)
+        {
+            SDL3.SDL_SetEnvironmentVariable(SDL3.SDL_GetEnvironment(), "LANG", first, true);
+            SDL3.SDL_SetEnvironmentVariable(SDL3.SDL_GetEnvironment(), "LANGUAGE", others, true);
+        }
     }
 
     /// <summary>What comes from a server may name anything.</summary>

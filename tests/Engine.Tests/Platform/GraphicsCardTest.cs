@@ -14,6 +14,7 @@ public sealed class GraphicsCardTest : OpenWindowTest
     {
         var captured = Array.Empty<byte>();
         Root.After(0.1f, static () => SDL3.SDL_SetWindowSize(Shown, 640, 400));
+        // Now only its height changes.
         Root.After(0.2f, static () => SDL3.SDL_SetWindowSize(Shown, 640, 360));
         Root.After(0.4f, () =>
         {

@@ -53,6 +53,19 @@ public abstract class OpenWindowTest : EngineTest
 
     protected static unsafe void Happens(SDL_Event happened) => SDL3.SDL_PushEvent(&happened);
 
+    /// <summary>Tells only what happens, and where: a mouse by the window's pixels, with its left button, and a finger from 0 to 1.</summary>
+    protected static void Happens(SDL_EventType type, float x = 0, float y = 0) => Happens(
+        type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
+            ? new SDL_Event { button = new() { type = type, button = 1, x = x, y = y } }
+            : new SDL_Event { tfinger = new() { type = type, x = x, y = y } });
+
+    /// <summary>The end of a press has the number after its beginning.</summary>
+    protected static void Tap(SDL_EventType press = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, float x = 0, float y = 0)
+    {
+        Happens(press, x, y);
+        Happens(press + 1, x, y);
+    }
+
     protected static void Press(SDL_Keycode key, SDL_Keymod held = default, bool isRepeated = false) => Happens(new SDL_Event
     {
         key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = key, mod = held, repeat = isRepeated },

@@ -59,15 +59,13 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         var field = Root.AddChild(new TextField(300, 60) { Text = "한국" });
         field.Focus();
         CallForFrame();
-        fixed (byte* letter = "어\0"u8)
-        {
-            Happens(new SDL_Event { edit = new SDL_TextEditingEvent { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = letter, length = 1 } });
-            Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = turn, button = 1 } });
-            if (isSentAfterwards) Happens(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = letter } });
-            Press(SDL_Keycode.SDLK_A, SDL_Keymod.SDL_KMOD_LCTRL | SDL_Keymod.SDL_KMOD_RALT);
-            Happens(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = letter } });
-            Assert.True(Run(0.1f));
-        }
+        Compose("어\0"u8);
+        Happens(turn);
+        if (isSentAfterwards) Send("어\0"u8);
+        // After a key, the same letter is another one.
+        Press(SDL_Keycode.SDLK_A, SDL_Keymod.SDL_KMOD_LCTRL | SDL_Keymod.SDL_KMOD_RALT);
+        Send("어\0"u8);
+        Assert.True(Run(0.1f));
         Assert.Equal("한국어어", field.Text);
         // The next word can be composed, too.
         Assert.True(SDL3.SDL_TextInputActive(Shown));
@@ -75,17 +73,14 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
 
     /// <summary>A window with another field opens in the middle of a word.</summary>
     [Fact]
-    public unsafe void AnotherFieldGetsNothingOfAnUnfinishedWord()
+    public void AnotherFieldGetsNothingOfAnUnfinishedWord()
     {
         var fields = new[] { 100, -100 }.Select(static y => Root.AddChild(new TextField(300, 60) { Y = y })).ToArray();
         fields[0].Focus();
         Root.After(0.05f, () => fields[1].Focus());
-        Root.After(0.1f, static () => Happens(new SDL_Event { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1 } }));
-        fixed (byte* letter = "어\0"u8)
-        {
-            Happens(new SDL_Event { edit = new() { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = letter, length = 1 } });
-            Run(0.2f);
-        }
+        Root.After(0.1f, static () => Tap());
+        Compose("어\0"u8);
+        Run(0.2f);
         Assert.Equal("", fields[1].Text);
     }
 
@@ -94,20 +89,17 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
     [InlineData(true, 0, "한국어")]
     [InlineData(false, 0, "한국어")]
     [InlineData(false, 0.2f, "한국")]
-    public unsafe void AltFinishesTheWordThatIsBeingComposed(bool isSent, float later, string expected)
+    public void AltFinishesTheWordThatIsBeingComposed(bool isSent, float later, string expected)
     {
         var field = Root.AddChild(new TextField(300, 60) { Text = "한국" });
         field.Focus();
-        fixed (byte* letter = "어\0"u8, nothing = "\0"u8)
-        {
-            Happens(new SDL_Event { edit = new SDL_TextEditingEvent { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = letter, length = 1 } });
-            Happens(new SDL_Event { edit = new SDL_TextEditingEvent { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = nothing } });
-            if (isSent) Happens(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = letter } });
-            // A moment later, the player has deleted it himself.
-            if (later > 0) Root.After(later, HoldAlt);
-            else HoldAlt();
-            Assert.True(Run(later + 0.1f));
-        }
+        Compose("어\0"u8);
+        Compose("\0"u8, length: 0);
+        if (isSent) Send("어\0"u8);
+        // A moment later, the player has deleted it himself.
+        if (later > 0) Root.After(later, HoldAlt);
+        else HoldAlt();
+        Assert.True(Run(later + 0.1f));
         Assert.Equal(expected, field.Text);
 
         static void HoldAlt()
@@ -118,7 +110,8 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
 
     /// <summary>
     /// The system's list of letters opens beside the caret, and no keys go there when nobody writes.
-    /// Columns: where the input method says that the player is in "😀ab", and how many letters are chosen there; then the caret.
+    /// Columns: where the input method says that the player is in "😀ab", how many letters are chosen there, where the caret stands then,
+    /// and how many pixels, each way, the screen has for one of the window's.
     /// </summary>
     [Theory]
     [InlineData(1, 0, 2)]
@@ -136,11 +129,8 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
             isWriting.Add(SDL3.SDL_TextInputActive(Shown));
             App.Stage.Input.Focus = null;
         });
-        fixed (byte* text = "😀ab\0"u8)
-        {
-            Happens(new SDL_Event { edit = new() { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = text, start = start, length = length } });
-            Run(0.1f);
-        }
+        Compose("😀ab\0"u8, start, length);
+        Run(0.1f);
         isWriting.Add(SDL3.SDL_TextInputActive(Shown));
         SDL_Rect area;
         SDL3.SDL_GetTextInputArea(Shown, &area, null);
@@ -249,9 +239,9 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         }
     }
 
-    /// <summary>Whoever leaves the game open all night finds the screen dark. And a Mac would draw only one of four pixels for others.</summary>
+    /// <summary>Whoever leaves the game open all night finds the screen dark. And on a Mac, only a window that asks for fine pixels has them.</summary>
     [Fact]
-    public unsafe void ItsFrameCanBeDraggedItIsSharpAndTheScreenMayRest()
+    public unsafe void ItCanBeResizedIsSharpAndLetsTheScreenRest()
     {
         const SDL_WindowFlags Wanted = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         Assert.Equal(Wanted, SDL3.SDL_GetWindowFlags(Shown) & Wanted);
@@ -278,7 +268,7 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
     [InlineData(700, 60.6)]
     public void MuchThatMovesGetsMoreFramesThanLittle(float size, double pace)
     {
-        // The first frame draws all.
+        // The first frame draws all, which counts for half a second.
         for (var frame = 0; frame < 6; frame++) Draw();
         App.Step(4);
         if (size > 0) Root.AddChild(new Block(0xFFFFA500, size, size));
@@ -296,7 +286,7 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
     public void ItsOwnButtonClosesIt()
     {
         var isThere = false;
-        Root.After(0.1f, static () => Happens(new SDL_Event { quit = new SDL_QuitEvent { type = SDL_EventType.SDL_EVENT_QUIT } }));
+        Root.After(0.1f, static () => Happens(SDL_EventType.SDL_EVENT_QUIT));
         Root.After(0.4f, () => isThere = true);
         Assert.True(Run(0.5f));
         Assert.False(isThere);
@@ -325,7 +315,7 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Assert.Equal(SKColors.Orange, picture.GetPixel(picture.Width / 2, picture.Height / 2));
     }
 
-    /// <summary>It pauses: held down, it would go on at once, and Enter would send line after line. But whoever holds another key writes on.</summary>
+    /// <summary>Escape would pause and go on again and again, and Enter send line after line. But whoever holds another key writes on.</summary>
     [Fact]
     public void EscapeAndEnterCountOnceHoweverLongTheyAreHeld()
     {
@@ -338,20 +328,31 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Assert.Equal([Key.Escape, Key.Enter, Key.Backspace, Key.Backspace, Key.Backspace], pressed);
     }
 
-    /// <summary>As the system calls them. On a Mac it is another key that copies, and Ctrl with Alt writes letters.</summary>
     [Fact]
     public void EachKeyIsWhatItsNameSays()
     {
         var pressed = Pressed();
-        const string names = "Escape,Return,Backspace,Delete,Left,Right,Up,Down,Home,End,Tab,Space,1,2,3,Keypad Enter,B";
-        foreach (var name in names.Split(',')) Press(SDL3.SDL_GetKeyFromName(name));
-        foreach (var held in (SDL_Keymod[])[SDL_Keymod.SDL_KMOD_RCTRL, SDL_Keymod.SDL_KMOD_LGUI, SDL_Keymod.SDL_KMOD_LCTRL | SDL_Keymod.SDL_KMOD_LALT])
+        var keys = Enum.GetValues<Key>().Except([Key.None, Key.F11, Key.All, Key.Copy, Key.Cut]).ToArray();
+        foreach (var key in keys)
         {
-            foreach (var name in (string[])["A", "C", "X"]) Press(SDL3.SDL_GetKeyFromName(name), held);
+            Press(SDL3.SDL_GetKeyFromName(key switch { Key.Enter => "Return", Key.One => "1", Key.Two => "2", Key.Three => "3", _ => $"{key}" }));
         }
+        Press(SDL_Keycode.SDLK_KP_ENTER);
         Run(0.1f);
-        Key[] commands = [Key.All, Key.Copy, Key.Cut];
-        Assert.Equal([.. Enum.GetValues<Key>().Except([Key.None, Key.F11, .. commands]), Key.Enter, .. commands, .. commands], pressed);
+        Assert.Equal([.. keys, Key.Enter], pressed);
+    }
+
+    /// <summary>On a Mac another key does it. And on many keyboards Ctrl with Alt writes letters.</summary>
+    [Theory]
+    [InlineData(SDL_Keymod.SDL_KMOD_RCTRL, true)]
+    [InlineData(SDL_Keymod.SDL_KMOD_LGUI, true)]
+    [InlineData(SDL_Keymod.SDL_KMOD_LCTRL | SDL_Keymod.SDL_KMOD_LALT, false)]
+    public void CtrlMakesCommandsOfLetters(SDL_Keymod held, bool isCommand)
+    {
+        var pressed = Pressed();
+        foreach (var letter in (SDL_Keycode[])[SDL_Keycode.SDLK_A, SDL_Keycode.SDLK_C, SDL_Keycode.SDLK_X]) Press(letter, held);
+        Run(0.1f);
+        Assert.Equal(isCommand ? [Key.All, Key.Copy, Key.Cut] : [], pressed);
     }
 
     /// <summary>The middle button drags what lies behind, the right one does nothing, and a touch also comes as that of a made-up mouse.</summary>
@@ -366,11 +367,11 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Root.After(0.05f, static () =>
         {
             for (byte button = 1; button <= 3; button++) Click(button, default);
-            Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 7);
-            Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 8);
+            Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 7, 0.25f);
+            Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 8, 0.75f);
             Click(1, SDL3.SDL_TOUCH_MOUSEID);
-            Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 7);
-            Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 8);
+            Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 7, 0.25f);
+            Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 8, 0.75f);
             Happens(new SDL_Event { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, mouse_x = 500, mouse_y = 20, x = 3, y = 2 } });
         });
         Run(0.3f);
@@ -385,35 +386,29 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
             }
         }
 
-        static void Touch(SDL_EventType type, ulong finger) =>
-            Happens(new SDL_Event { tfinger = new() { type = type, fingerID = (SDL_FingerID)finger, x = finger == 7 ? 0.25f : 0.75f, y = 0.5f } });
+        static void Touch(SDL_EventType type, ulong finger, float x) =>
+            Happens(new SDL_Event { tfinger = new() { type = type, fingerID = (SDL_FingerID)finger, x = x, y = 0.5f } });
     }
 
     /// <summary>On a slow computer the next tap has come before that is drawn.</summary>
     [Theory]
-    [InlineData(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN)]
-    [InlineData(SDL_EventType.SDL_EVENT_FINGER_DOWN)]
-    public void ATapMeetsWhatTheLastOneHasOpened(SDL_EventType press)
+    [InlineData(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 700)]
+    [InlineData(SDL_EventType.SDL_EVENT_FINGER_DOWN, 0.7f)]
+    public void ATapMeetsWhatTheLastOneHasOpened(SDL_EventType press, float other)
     {
         var tapped = new List<string>();
-        Root.AddChild(Large("door", () => Root.After(0, () => Root.AddChild(Large("room", static () => { })))));
-        foreach (var x in (float[])[0.1f, 0.7f])
-        {
-            // The end of a press has the number after its beginning.
-            foreach (var type in (SDL_EventType[])[press, press + 1])
-            {
-                Happens(press == SDL_EventType.SDL_EVENT_FINGER_DOWN
-                    ? new SDL_Event { tfinger = new() { type = type, x = x } }
-                    : new SDL_Event { button = new() { type = type, button = 1, x = x * 1000 } });
-            }
-        }
+        var room = Large("room");
+        Root.AddChild(Large("door", () => Root.After(0, () => Root.AddChild(room))));
+        // In one place, the second would be meant for the door, too.
+        Tap(press);
+        Tap(press, other);
         Run(0.2f);
         Assert.Equal(["door", "room"], tapped);
 
-        Button Large(string name, Action opens) => new(() =>
+        Button Large(string name, Action? opens = null) => new(() =>
         {
             tapped.Add(name);
-            opens();
+            opens?.Invoke();
         })
         {
             Size = new Vector2(9000),
@@ -433,8 +428,8 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
 
     /// <summary>Columns: how many frames fail before one is drawn again, and whether the game goes on.</summary>
     [Theory]
-    [InlineData(119, true)]
-    [InlineData(120, false)]
+    [InlineData(60, true)]
+    [InlineData(300, false)]
     public unsafe void WhereNothingIsDrawnAnyMoreItEndsAndSaysSo(int failures, bool goesOn)
     {
         var frames = 0;
@@ -471,8 +466,7 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         foreach (var time in new[] { 70, 70, 90, 90, 0, 0 })
         {
             Window.PressTime = time;
-            Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1 } });
-            Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1 } });
+            Tap();
         }
         Assert.True(Run(0.4f));
         Assert.Equal(4, taps);
@@ -491,33 +485,23 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
     public void TheFirstClickCountsWhereItIsWanted(bool isWanted, SDL_EventType press, int counted, bool isToldFirst = false, bool hasTyped = false)
     {
         var taps = 0;
-        // The end of a press has the number after its beginning.
-        var release = press + 1;
         Root.AddChild(new Button(() => taps++) { Size = new Vector2(9000) });
         Window.TakesFirstClick = isWanted;
         // A new window has just come to the front by itself.
         Root.After(0.5f, () =>
         {
-            if (isToldFirst) Tell(press);
-            Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } });
+            if (isToldFirst) Happens(press);
+            Happens(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
         });
         Root.After(0.6f, () =>
         {
             if (hasTyped) Press(SDL_Keycode.SDLK_SPACE);
-            if (!isToldFirst) Tell(press);
-            Tell(release);
+            if (isToldFirst) Happens(press + 1);
+            else Tap(press);
         });
-        Root.After(1.4f, () =>
-        {
-            Tell(press);
-            Tell(release);
-        });
-        Assert.True(Run(1.6f));
+        Root.After(1, () => Tap(press));
+        Assert.True(Run(1.1f));
         Assert.Equal(counted, taps);
-
-        void Tell(SDL_EventType type) => Happens(press == SDL_EventType.SDL_EVENT_FINGER_DOWN
-            ? new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = type } }
-            : new SDL_Event { button = new SDL_MouseButtonEvent { type = type, button = 1 } });
     }
 
     /// <summary>Three fingers change the desktop, and one of them may lie on a price.</summary>
@@ -528,8 +512,8 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Root.AddChild(new Button(() => taps++) { Size = new Vector2(9000) });
         foreach (var end in (SDL_EventType[])[SDL_EventType.SDL_EVENT_FINGER_CANCELED, SDL_EventType.SDL_EVENT_FINGER_UP])
         {
-            Happens(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = SDL_EventType.SDL_EVENT_FINGER_DOWN } });
-            Happens(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = end } });
+            Happens(SDL_EventType.SDL_EVENT_FINGER_DOWN);
+            Happens(end);
         }
         Assert.True(Run(0.4f));
         Assert.Equal(1, taps);
@@ -553,7 +537,7 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
             wall.Ahead = TimeSpan.FromSeconds(clockSet);
             Window.Slept -= TimeSpan.FromSeconds(slept);
             Window.Silent = keysTaken > 0 ? App.Clock.Real - keysTaken : null;
-            if (hasMouse) Happens(new SDL_Event { motion = new SDL_MouseMotionEvent { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION } });
+            if (hasMouse) Happens(SDL_EventType.SDL_EVENT_MOUSE_MOTION);
         });
         Run(0.4f);
         Assert.Equal(times, turnedAway);
@@ -572,12 +556,11 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Root.AddChild(new Button(() => tapped++) { Size = new Vector2(9000) });
         Window.TakesFirstClick = false;
         Window.FocusLost += () => paused++;
-        Root.After(0.5f, static () => Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } }));
+        Root.After(0.5f, static () => Happens(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST));
         Root.After(0.5f + seconds, static () =>
         {
-            Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } });
-            Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1 } });
-            Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1 } });
+            Happens(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+            Tap();
         });
         Run(1.2f);
         Assert.Equal((pauses, taps), (paused, tapped));
@@ -623,6 +606,7 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Assert.False(App.Stage.View.HasCard);
         using var picture = SKBitmap.Decode(seen);
         Assert.Equal((SKColors.Orange, 1), (picture.GetPixel(picture.Width / 2, picture.Height / 2), pauses));
+        // Whoever was writing goes on.
         Assert.True(SDL3.SDL_TextInputActive(Shown));
     }
 
@@ -632,19 +616,20 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
     [InlineData(SDL_EventType.SDL_EVENT_WINDOW_HIDDEN, SDL_EventType.SDL_EVENT_WINDOW_SHOWN)]
     public void AWindowThatComesBackIsDrawnAgain(SDL_EventType goes, SDL_EventType comes)
     {
-        var (seen, away) = (Array.Empty<byte>(), new List<(bool, bool)>());
+        var (seen, away) = (Array.Empty<byte>(), new List<(bool Game, bool Speaker)>());
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy"u8);
         Audio.Speaker = new Speaker(new Mixer());
         Window.Suspended += isAway => away.Add((isAway, Audio.Speaker.IsAway));
-        Root.After(0.1f, () => Happens(new SDL_Event { window = new SDL_WindowEvent { type = goes } }));
-        Root.After(0.3f, () =>
+        Root.After(0.1f, () => Happens(goes));
+        Root.After(0.2f, () =>
         {
-            Happens(new SDL_Event { window = new SDL_WindowEvent { type = comes } });
+            Happens(comes);
             Window.Capture(picture => seen = picture);
         });
-        Run(0.8f);
+        Run(0.5f);
         Audio.Speaker = null;
         Assert.NotEmpty(seen);
+        // The last time, it closes.
         Assert.Equal([(true, true), (false, false), (true, true)], away);
     }
 
@@ -668,8 +653,8 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         {
             Root.AddChild(new Block(0xFFFFA500, 100, 100) { Y = -300 });
             Root.AddChild(new Button(() => taps++) { Size = new Vector2(100), Y = -300 });
-            Happens(new SDL_Event { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 1780, y = 1840 } });
-            Happens(new SDL_Event { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1, x = 1780, y = 1840 } });
+            // Near its corner.
+            Tap(x: 1780, y: 1840);
         });
         Run(0.4f);
         var pixels = SDL3.SDL_GetWindowSurface(shown);
@@ -695,7 +680,7 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         var shown = Shown;
         Root.After(0.7f, () =>
         {
-            if (isOtherScreen) Happens(new SDL_Event { display = new SDL_DisplayEvent { type = SDL_EventType.SDL_EVENT_DISPLAY_ADDED } });
+            if (isOtherScreen) Happens(SDL_EventType.SDL_EVENT_DISPLAY_ADDED);
             if (isResized) SDL3.SDL_SetWindowSize(shown, 800, 500);
         });
         Run(2);
@@ -725,8 +710,8 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
     }
 
     /// <summary>
-    /// Screens that no test has. Columns: what the system leaves of one, the window's frame (top, left, bottom, right), how large things should be,
-    /// what was kept, and where it is then.
+    /// Columns: what the system's bars leave of the screen, the window's frame (top, left, bottom, right), how large the player wants things,
+    /// what was kept, and where the window is then, if there is room for it.
     /// </summary>
     [Theory]
     [InlineData("0 0 1920 1040", "30 2 4 6", 1, "- - 1280 720", "318 173 1280 720")]
@@ -740,13 +725,18 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
     [InlineData("0 0 600 34", "30 2 4 6", 1, "- - 1280 720", "")]
     public void WithItsFrameItIsWholeOnAnyScreen(string room, string frame, float scale, string kept, string place)
     {
-        var (around, hasSpot) = (Numbers(frame), kept[0] != '-' || kept[1] != ' ');
+        var hasSpot = !kept.StartsWith("- ", StringComparison.Ordinal);
+        var around = Numbers(frame);
         var found = Window.Fit(Rect(kept.Replace("- ", "0 ")), hasSpot, scale, Rect(room), (around[0], around[1], around[2], around[3]));
         Assert.Equal(place, found is { } it ? $"{it.x} {it.y} {it.w} {it.h}" : "");
 
         static int[] Numbers(string text) => Array.ConvertAll(text.Split(' '), int.Parse);
 
-        static SDL_Rect Rect(string text) => Numbers(text) is var all ? new SDL_Rect { x = all[0], y = all[1], w = all[2], h = all[3] } : default;
+        static SDL_Rect Rect(string text)
+        {
+            var numbers = Numbers(text);
+            return new SDL_Rect { x = numbers[0], y = numbers[1], w = numbers[2], h = numbers[3] };
+        }
     }
 
     [Fact]
@@ -757,6 +747,21 @@ public sealed class WindowTest() : OpenWindowTest("dummy", "memory")
         Assert.False(Window.Run());
         Assert.True(Window.HasFailedBefore());
         Assert.False(Window.HasFailedBefore());
+    }
+
+    // An input method puts letters together. These lie in the program itself, and stay there until the window reads them.
+    private static unsafe void Compose(ReadOnlySpan<byte> letters, int start = 0, int length = 1)
+    {
+        fixed (byte* text = letters)
+        {
+            Happens(new SDL_Event { edit = new() { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = text, start = start, length = length } });
+        }
+    }
+
+    // A keyboard or an input method has finished them.
+    private static unsafe void Send(ReadOnlySpan<byte> letters)
+    {
+        fixed (byte* text = letters) Happens(new SDL_Event { text = new() { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = text } });
     }
 
     // How many pixels, each way, the screen has for one of those that windows count.

@@ -1,3 +1,4 @@
+using System.Collections;
 using SDL;
 using SkiaSharp;
 
@@ -14,7 +15,7 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
         Assert.SkipUnless(screen.IsThere, "there is no Xvfb here");
     }
 
-    /// <summary>With a graphics card and without, also when another window was in front.</summary>
+    /// <summary>With a graphics card and without. When it is called, it comes before another window, but not before the next one.</summary>
     [Theory]
     [InlineData("gl")]
     [InlineData("memory")]
@@ -23,26 +24,27 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
         if (drawing == "memory") OpenAnew("x11", drawing);
         var seen = new List<SKColor>();
         Root.AddChild(new Block(0xFFFFA500, 1280, 720));
-        Root.After(0.5f, () => seen.Add(screen.Pixel(800, 450)));
-        Root.After(0.6f, () =>
+        Root.Run(Look());
+        Window.Run();
+        Assert.Equal([SKColors.Orange, SKColors.Black, SKColors.Orange, SKColors.Lime, SKColors.Black], seen);
+
+        IEnumerator Look()
         {
+            yield return 0.3f;
+            seen.Add(screen.Pixel(800, 450));
             screen.Cover();
             seen.Add(screen.Pixel(800, 450));
             Window.ComeForward();
-        });
-        Root.After(0.9f, () =>
-        {
+            yield return 0.3f;
             seen.Add(screen.Pixel(800, 450));
             Root.AddChild(new Block(0xFF00FF00, 100, 100) { X = 400, Y = -200 });
-        });
-        Root.After(1.1f, () =>
-        {
+            yield return 0.2f;
             seen.Add(screen.Pixel(1200, 650));
             screen.Cover();
-        });
-        Root.After(1.3f, () => seen.Add(screen.Pixel(800, 450)));
-        Run(1.4f);
-        Assert.Equal([SKColors.Orange, SKColors.Black, SKColors.Orange, SKColors.Lime, SKColors.Black], seen);
+            yield return 0.2f;
+            seen.Add(screen.Pixel(800, 450));
+            Window.IsClosing = true;
+        }
     }
 
     /// <summary>On screens with small pixels they want everything larger. But what somebody has chosen doesn't grow each time.</summary>
@@ -71,12 +73,19 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
         SDL3.SDL_SetWindowSize(Shown, width, height);
         Root.AddChild(new Block(0xFFFFA500, 640, 360));
         Run(0.3f);
+        // Two bytes have 5 bits of red, 6 of green and 5 of blue.
+        const ushort Orange = 0xFD20;
         var shown = SDL3.SDL_GetWindowSurface(Shown);
-        foreach (var (x, y, isOrange) in new[] { (0.24f, 0.5f, false), (0.26f, 0.26f, true), (0.74f, 0.74f, true), (0.5f, 0.76f, false) })
+        // The block lies in the middle and is half as wide and high as the window.
+        Assert.Equal(Pair(0, 0), Pair(0.24f, 0.5f));
+        Assert.Equal((Orange, Orange), Pair(0.26f, 0.26f));
+        Assert.Equal((Orange, Orange), Pair(0.74f, 0.74f));
+        Assert.Equal(Pair(0, 0), Pair(0.5f, 0.76f));
+
+        (ushort Left, ushort Right) Pair(float x, float y)
         {
-            const int Orange = 0xFD20;
             var pixel = (ushort*)(shown->pixels + ((int)(y * height) * shown->pitch)) + (int)(x * width);
-            Assert.Equal((isOrange, isOrange), (pixel[0] == Orange, pixel[1] == Orange));
+            return (pixel[0], pixel[1]);
         }
     }
 
@@ -115,7 +124,7 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
             Root.After(time, () =>
             {
                 screen.Maximise(Shown, isLarge);
-                Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_RESIZED } });
+                Happens(SDL_EventType.SDL_EVENT_WINDOW_RESIZED);
             });
             Root.After(time + 0.8f, () => kept.Add(App.Preferences.GetString(Window.LastPlace)));
         }
@@ -177,8 +186,9 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
         var answers = Answer(
             () =>
             {
-                titles.AddRange(screen.Titles());
-                screen.Type(key, isAnswer: true);
+                var open = screen.Titles();
+                titles.AddRange(open);
+                if (open.Any(static title => title is "Question" or "Reason")) screen.Type(key, isAnswer: true);
             },
             static () => (MessageBox.Ask("Question", "Something is wrong", "Again", "Close"), MessageBox.Show("Reason", "Something is missing")));
         Assert.Equal((expected, true), answers);
@@ -186,19 +196,23 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
         Assert.Contains("Reason", titles);
     }
 
-    /// <summary>Only one of the two buttons has letters here.</summary>
+    /// <summary>Only one of the two buttons has letters here, and the player taps these.</summary>
     [Theory]
     [InlineData("Again", "", true)]
     [InlineData("", "Close", false)]
-    public void AnAnswerIsWhatItsButtonSays(string yes, string no, bool expected) => Assert.Equal(expected, Answer(
-        () =>
+    public void AnAnswerIsWhatItsButtonSays(string yes, string no, bool expected)
+    {
+        Assert.Equal(expected, Answer(TapLetters, () => MessageBox.Ask("Question", "", yes, no)));
+
+        void TapLetters()
         {
-            const int Middle = 341;
-            var isOpen = screen.Pixel(800, Middle) != SKColors.Black;
-            var letter = Enumerable.Range(740, 49).Concat(Enumerable.Range(812, 47)).FirstOrDefault(x => screen.Pixel(x, Middle) == SKColors.Black);
-            if (isOpen && letter > 0) screen.Click(letter, Middle);
-        },
-        () => MessageBox.Ask("Question", "", yes, no)));
+            // Through the middle of both buttons, but not through their frames: letters are black, as is the empty screen.
+            const int Row = 341, Between = 800;
+            int[] inside = [.. Enumerable.Range(740, 49), .. Enumerable.Range(812, 47)];
+            if (screen.Pixel(Between, Row) == SKColors.Black) return;
+            if (Array.Find(inside, x => screen.Pixel(x, Row) == SKColors.Black) is var letter and > 0) screen.Click(letter, Row);
+        }
+    }
 
     // The player tries it again and again, and at last closes what he can't answer.
     private T Answer<T>(Action tries, Func<T> question)
