@@ -70,4 +70,10 @@ public abstract class OpenWindowTest : EngineTest
     {
         key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = key, mod = held, repeat = isRepeated },
     });
+
+    /// <summary>How many pixels, each way, the screen has for one of those that windows count.</summary>
+    protected static unsafe void SetDensity(float density) => SDL3.SDL_GetDesktopDisplayMode(SDL3.SDL_GetDisplayForWindow(Shown))->pixel_density = density;
+
+    /// <summary>As some systems do while the window is held.</summary>
+    protected static void CallForFrame() => Happens(new SDL_Event { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } });
 }
