@@ -156,6 +156,7 @@ public sealed class PreferencesTest : IDisposable
             preferences.SaveBehind();
         }
         Assert.Equal(1, saves);
+        await Task.Delay(20, TestContext.Current.CancellationToken);
         Directory.Delete(Place + ".new");
         preferences.Flush();
         // An older save that was still under way would be in the file by then.
