@@ -83,7 +83,7 @@ internal sealed class ContentServer : IDisposable
         context.Response.StatusCode = File.Exists(file) ? 200 : 404;
         if (Parts is not null)
         {
-            foreach (var part in bytes.Chunk((bytes.Length + 9) / 10))
+            foreach (var part in bytes.Chunk(Math.Max(1, (bytes.Length + 9) / 10)))
             {
                 await Parts.WaitAsync();
                 await context.Response.OutputStream.WriteAsync(part);
