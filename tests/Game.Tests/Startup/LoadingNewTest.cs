@@ -57,7 +57,7 @@ public sealed class LoadingNewTest : GameTest
     }
 
     [Fact]
-    public void ATipAndADishAreAlwaysThere()
+    public void EachTipIsReadAtSomeTime()
     {
         var tips = new HashSet<string>();
         var label = new Label("", Looks.Number, 1050, 76) { Components = { new ControlLoading() } };
@@ -68,13 +68,20 @@ public sealed class LoadingNewTest : GameTest
             label.IsActive = !label.IsActive;
             tips.Add(label.Text);
         }
-        Assert.Equal(Enumerable.Range(1, 30).Select(static tip => Texts.Of($"Tips/Tip{tip}")).Order(), tips.Order());
+        Assert.Equal(Enumerable.Range(1, 99).Select(static tip => $"Tips/Tip{tip}").Where(Texts.Has).Select(Texts.Of).Order(), tips.Order());
+    }
 
-        foreach (var (restaurant, level) in ((int, int)[])[(1, 1), (2, 4), (2, 18), (2, 25), (4, 34), (4, 42), (4, 44), (8, 95)])
+    [Fact]
+    public void WhateverIsPlayedADishIsOnTheLoadingScreen()
+    {
+        for (var level = 1; level <= GameData.TotalLevels(1); level++)
         {
-            (GameSetting.IDWorldMap, GameSetting.IDRestaurant) = (1, restaurant);
             GameData.OnSetLevelUnlock(1, level);
-            for (var look = 0; look < 100; look++) Assert.InRange(RandomFoodLoading.Choose(isFromMap: false), 0, 8);
+            for (var restaurant = 1; restaurant <= 8; restaurant++)
+            {
+                GameSetting.IDRestaurant = restaurant;
+                for (var look = 0; look < 10; look++) Assert.True(Pictures.Exists($"title/dish-{RandomFoodLoading.Choose(isFromMap: true)}"));
+            }
         }
     }
 
