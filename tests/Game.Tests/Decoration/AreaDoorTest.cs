@@ -20,14 +20,13 @@ public sealed class AreaDoorTest : GameTest
             Assert.Equal(2, DecorateController.Instance!.IDDecorate);
         }
         if (DecorateController.Instance is null) return;
-        for (var visit = 1; visit <= 2; visit++)
+        foreach (var comesAgain in (bool[])[false, true])
         {
-            Step(2);
+            if (comesAgain) AreaDoor.Enter(1);
+            Step(3);
             Tap(ButtonMap.Instance!.Find("map"));
             Step(3);
             Assert.Equal((world, world), (Scenes.CurrentIndex, GameSetting.IDWorldMap));
-            AreaDoor.Enter(1);
-            Step(1);
         }
     }
 
@@ -47,10 +46,10 @@ public sealed class AreaDoorTest : GameTest
     {
         Arrive(1, 5, isTaught: false);
         DataLoginUtils.SyncFullName = "Zoe";
-        var isPraised = false;
+        var hearsHisName = false;
         for (var i = 0; i < 120 && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE) | TutorialManage.IsRunning; i++)
         {
-            isPraised |= App.Stage.Root.FindFirst<ConversationTutorial>()?.Text.Contains("Zoe", StringComparison.Ordinal) == true;
+            hearsHisName |= App.Stage.Root.FindFirst<ConversationTutorial>()?.Text.Contains("Zoe", StringComparison.Ordinal) == true;
             // No key leads away from what he asks for.
             if (SelectOptionController.Instance is not null) App.Stage.Input.Press(Key.Escape);
             if (TutorialManage.Instance!.AskedFor is { } place) App.Stage.Input.Tap(place);
@@ -64,7 +63,7 @@ public sealed class AreaDoorTest : GameTest
             }
         }
         Assert.Equal((1, 4, false), (DecorateController.Instance!.State.Built, DataManager.m_DataCurrency.TotalCard, TutorialManage.IsRunning));
-        Assert.True(isPraised);
+        Assert.True(hearsHisName);
         // The second look was a present.
         Assert.Equal(2, Enumerable.Range(1, 3).Count(static look => DecorateController.Instance!.State.Owns(1, look)));
     }

@@ -72,14 +72,14 @@ public sealed partial class BuildingTest : GameTest
     [InlineData(100, true, false)]
     [InlineData(100, true, true)]
     [InlineData(0, false, false)]
-    public void WhoeverComesWithEnoughCardsIsShownTheList(int cards, bool isShown, bool isBuilding)
+    public void WhoeverComesWithEnoughCardsIsShownTheList(int cards, bool isShown, bool isChanging)
     {
         Start();
         DataManager.m_DataCurrency.TotalCard = cards;
         Enter(1);
         EventDispatcher.Instance.Dispatch(EventName.SwitchScene);
         Assert.Equal(isShown, Area.Arrow is { IsAwake: true });
-        if (isBuilding) Area.Pick(1);
+        if (isChanging) Area.Pick(1);
         else PichZoom.instance!.Moving!();
         Step();
         Assert.Null(Area.Arrow.Alive());
@@ -148,19 +148,22 @@ public sealed partial class BuildingTest : GameTest
         MissionController.Instance!.Node.FindFirst<TabCard>()!.Show(1);
         Step(1);
         var gift = MissionController.Instance.Node.FindAll<TextButton>().First(static button => button.IsAwake);
+        // So many that they can't all be the same by chance.
+        var rules = Table.AdsDecoMission.Value[0];
+        (rules.NumAds, Pace) = (12, 10);
         var gifts = new HashSet<string>();
-        for (var left = Table.AdsDecoMission.Value[0].NumAds; left > 0; left--)
+        for (var left = rules.NumAds; left > 0; left--)
         {
             Assert.True(gift.IsEnabled);
             Tap(gift);
             Step(12);
-            gifts.UnionWith(BoxReward2020.Instance!.Node.FindAll<Picture>().Select(static picture => picture.Source)
-                .Where(static source => Table.AdsDecoMission.Value[0].Prizes.Any(prize => RewardCell.Icon(prize.Kind) == source)));
+            gifts.Add(BoxReward2020.Instance!.Node.FindAll<RewardCell>().Single().Face.Source);
             BoxReward2020.Instance.Close();
             Step(1);
         }
-        Assert.InRange(gifts.Count, 2, Table.AdsDecoMission.Value[0].Prizes.Length);
-        Assert.Equal((false, Table.AdsDecoMission.Value[0].NumAds), (gift.IsEnabled, Deeds.GetScore((int)Deed.WatchGiftVideo)));
+        Assert.Equal((false, rules.NumAds), (gift.IsEnabled, Deeds.GetScore((int)Deed.WatchGiftVideo)));
+        Assert.Subset(rules.Prizes.Select(static prize => RewardCell.Icon(prize.Kind)).ToHashSet(), gifts);
+        Assert.NotEqual(1, gifts.Count);
     }
 
     /// <summary>From the list to the photo of the whole garden.</summary>
@@ -175,18 +178,16 @@ public sealed partial class BuildingTest : GameTest
         var before = Audio.Time;
         SendACard();
         Step(1.2f);
-        // What it costs is gone from the list's counter before it is paid.
+        // The list's counter falls as soon as the card flies, before it is paid.
         Assert.Equal($"{Cards - Area.State.Price(Area.State.Things).Card}", MissionController.Instance!.Node.FindFirst<CurrencyBar>()!.Number.Text);
         Step(2);
         TakeLook(1);
         Step(3);
-        Assert.Equal(
-            "Pop-open key_collect Magic snd_BtnNormal Win-Game",
-            string.Join(' ', Resources.List("sounds/effects/")
-                .Select(static file => (Name: Path.GetFileNameWithoutExtension(file), SoundLibrary.Find(Path.GetFileNameWithoutExtension(file))!.LastPlayed))
-                .Where(clip => clip.LastPlayed >= before)
-                .OrderBy(static clip => clip.LastPlayed)
-                .Select(static clip => clip.Name)));
+        Assert.Equal(["Pop-open", "key_collect", "Magic", "snd_BtnNormal", "Win-Game"], Resources.List("sounds/effects/")
+            .Select(static file => SoundLibrary.Find(Path.GetFileNameWithoutExtension(file))!)
+            .Where(clip => clip.LastPlayed >= before)
+            .OrderBy(static clip => clip.LastPlayed)
+            .Select(static clip => clip.Name));
     }
 
     /// <summary>As after a click that has brought the window back: the recipe book stays open for the next one.</summary>
@@ -334,7 +335,7 @@ public sealed partial class BuildingTest : GameTest
         var before = (shown.Scale, shown.Opacity);
         Step(0.15f);
         Assert.NotEqual(before, (shown.Scale, shown.Opacity));
-        // Then it stands still.
+        // When the book closes, it stands still.
         App.Stage.Input.Press(Key.Escape);
         for (var part = 0; part < 10; part++)
         {

@@ -47,11 +47,11 @@ public sealed class PichZoomTest : GameTest
         Assert.Equal(before, Camera.View);
     }
 
-    /// <summary>He has thought better of the wheel.</summary>
     [Fact]
     public void TwoFingersZoomAndOneGoesOnDragging()
     {
         Open(5);
+        // Once there are fingers, the wheel's zoom doesn't come back.
         App.Stage.Input.Wheel(mouse, 1);
         Step(1);
         App.Stage.Input.Down(new Vector2(-100, 200), 1);
@@ -81,8 +81,9 @@ public sealed class PichZoomTest : GameTest
         Step(0.2f);
         App.Stage.Input.Down(mouse);
         var place = Camera.Place;
+        Assert.True(place.X > 0);
         Step(0.5f);
-        Assert.Equal((place, true), (Camera.Place, place.X > 0));
+        Assert.Equal(place, Camera.Place);
     }
 
     /// <summary>Where much is built, every finger comes down on something. One that trembles was a tap, one that stays was none.</summary>
@@ -126,7 +127,7 @@ public sealed class PichZoomTest : GameTest
             var place = Camera.ToStage(thing.Middle);
             Assert.InRange(place.Y, SelectOptionController.Height - 360, 360);
             Assert.InRange(place.X, -640, 640);
-            // The book of the one before has made room.
+            // The book of the thing before has closed.
             Assert.Equal(3, App.Stage.Root.FindAll<LookPage>().Count);
         }
     }
