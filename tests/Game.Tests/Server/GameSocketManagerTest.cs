@@ -12,8 +12,8 @@ public sealed class GameSocketManagerTest : GameTest
     private const string Row = """{"msg":"Social/help_done","user_id":12,"request_id":9121,"request_type":0,"accepted_users":"[\"12\",40]"}""";
 
     private readonly HttpListener listener = new();
+    private readonly ConcurrentQueue<string> fromGame = [];
     private WebSocket? socket;
-    private readonly ConcurrentQueue<string> said = [];
     private int connections, open, broken, pause;
 
     public GameSocketManagerTest()
@@ -149,19 +149,20 @@ public sealed class GameSocketManagerTest : GameTest
         EventManager.onAcceptOrRejectEvent += isIn => heard += isIn ? "let in" : "turned away";
         EventManager.onGetChatCurrentMsgEvent += rows =>
             heard += $"so far {string.Join(',', rows.Select(static row => $"{row.request_id} by {row.fullname}"))}";
+        EventManager.onMailEvent += () => heard += "a letter";
         FakeServer.Answer("user_data_get_list_id", """{"12":{"fullname":"Zoë"}}""");
         FakeServer.Answer("email_user_get_list", "[]");
-        EventManager.onMailEvent += () => heard += "a letter";
         var isOver = false;
         EventManager.onTeamEditEvent += () => isOver = true;
         await Say("42" + message);
         await Say("""42["team_edit_result",{"status":0,"data":{}}]""");
         await WaitUntil(() => isOver);
+        // The writers' names and the letters themselves are asked for first.
         Step(0.1f);
         Assert.Equal(expected, heard);
     }
 
-    /// <summary>Only the server knows that.</summary>
+    /// <summary>Only the server knows it, so the game asks.</summary>
     [Theory]
     [InlineData("team_send_request_heart_result")]
     [InlineData("team_send_request_boost_result")]
@@ -169,7 +170,7 @@ public sealed class GameSocketManagerTest : GameTest
     {
         await Connect();
         await Say($$$"""42["{{{answer}}}",{"status":0,"data":{}}]""");
-        await WaitUntil(() => said.Any(static text => text.Contains("\"team_user_request_time\"", StringComparison.Ordinal)));
+        await WaitUntil(() => fromGame.Any(static text => text.Contains("\"team_user_request_time\"", StringComparison.Ordinal)));
     }
 
     private async Task Connect()
@@ -213,7 +214,7 @@ public sealed class GameSocketManagerTest : GameTest
             {
                 var heard = await game.ReceiveAsync(buffer, CancellationToken.None);
                 var text = Encoding.UTF8.GetString(buffer, 0, heard.Count);
-                said.Enqueue(text);
+                fromGame.Enqueue(text);
                 if (text == "40") await Say(game, """40{"sid":"0b77"}""");
                 await Task.Delay(pause);
                 if (text.StartsWith("""42["user_connect_socket""", StringComparison.Ordinal))

@@ -2,18 +2,21 @@ namespace Zestova.Game.Tests.Server;
 
 public sealed class LocalServerTest : GameTest
 {
-    /// <summary>Friends know the port. A game that has just ended may still hold it for a moment.</summary>
+    /// <summary>
+    /// Friends know the port: the usual one, or the one that the player has chosen.
+    /// A game that has just ended may still hold it for a moment.
+    /// </summary>
     [Theory]
-    [InlineData(1, 5080)]
-    [InlineData(1, 7000, 7000)]
-    [InlineData(2, 0)]
-    public async Task OnlyAPortThatStaysTakenIsGivenUp(int refusals, int port, int named = 0)
+    [InlineData(0, 1, 5080)]
+    [InlineData(7000, 1, 7000)]
+    [InlineData(0, 2, 0)]
+    public async Task OnlyAPortThatStaysTakenIsGivenUp(int chosen, int refusals, int port)
     {
         Restart(Folder);
         var (asked, log) = (new List<int>(), new List<string>());
         Log.Forget();
         Log.Output = log.Add;
-        (LocalServer.IsOpen, LocalServer.Port) = (true, named);
+        (LocalServer.IsOpen, LocalServer.Port) = (true, chosen);
         LocalServer.Start = (_, wanted, _) =>
         {
             asked.Add(wanted);
@@ -56,20 +59,20 @@ public sealed class LocalServerTest : GameTest
         (LocalServer.IsOpen, GameSetting.SERVER_API_BASE_URL) = (isOpen, address);
         Scenes.Open(GameConstan.id_map1);
         Step(3);
-        var told = new List<bool> { IsTold() };
+        Assert.False(IsTold());
         (LocalServer.IsOpen, GameSetting.SERVER_API_BASE_URL) = (true, "http://127.0.0.1:40123/apix/");
         Step(3);
         // Not over the chef's first words.
-        told.Add(IsTold());
+        Assert.False(IsTold());
         TutorialManage.Instance!.EndAll();
         Step(2);
-        told.Add(IsTold());
+        Assert.True(IsTold());
         App.Stage.Root.FindFirst<Notice>()!.Close();
         Step(3);
-        told.Add(IsTold());
+        Assert.False(IsTold());
         Scenes.Open(GameConstan.id_map1);
         Step(3);
-        Assert.Equal([false, false, true, false, false], [.. told, IsTold()]);
+        Assert.False(IsTold());
 
         static bool IsTold() => App.Stage.Root.FindFirst<Notice>() is { } notice
             && notice.Node.FindAll<Label>().Any(static label => label.Text.Contains(":40123", StringComparison.Ordinal));

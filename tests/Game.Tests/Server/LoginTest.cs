@@ -37,12 +37,12 @@ public sealed class LoginTest : GameTest
         Assert.Equal(2, GameSetting.OwnProfile.avatar_frame);
         Assert.Equal(new DateTime(2026, 5, 21, 8, 0, 0), TimeUtils.GetStableServerTime(), TimeSpan.FromSeconds(15));
 
-        // The next time it begins anew.
+        // The next one that fails is tried again as soon as the first was.
         FakeServer.Forget("user_login_by_device_id");
-        var worked = Logins;
+        FakeServer.Asked.Clear();
         Login.Begin();
         Step(7);
-        Assert.Equal(worked + 2, Logins);
+        Assert.Equal(2, Logins);
     }
 
     /// <summary>Otherwise his team would stand in no country's ranking, and he would see none.</summary>
@@ -218,9 +218,8 @@ public sealed class LoginTest : GameTest
         Assert.Equal("-1", new APITeamMe().GetPostData().ToDictionary()["user_id"]);
     }
 
-    /// <summary>He has tapped something on the map meanwhile.</summary>
     [Fact]
-    public void WhoSignsOutWhileAnotherSceneComesIsOutBehindIt()
+    public void WhoSignsOutAndTapsSomethingOnTheMapMeanwhileIsOutAllTheSame()
     {
         KeepSaves();
         PlayerChange.SignOut();
@@ -229,7 +228,7 @@ public sealed class LoginTest : GameTest
         Assert.Equal((GameConstan.id_StartScene, 0), (Scenes.CurrentIndex, DataLoginUtils.SyncLoginType));
     }
 
-    /// <summary>It has lost its newest records.</summary>
+    /// <summary>It has lost its newest records, and says so when the player logs in.</summary>
     [Fact]
     public void AServerThatLacksTheSaveGetsIt()
     {
@@ -244,7 +243,7 @@ public sealed class LoginTest : GameTest
         Assert.Equal(before + 1, saves);
     }
 
-    /// <summary>Nothing changes any more, and another computer would lack what he has won.</summary>
+    /// <summary>Also when nothing changes any more: another computer would lack what he has won.</summary>
     [Fact]
     public void ASaveThatGotLostIsSentAgain()
     {
@@ -375,7 +374,10 @@ public sealed class LoginTest : GameTest
         Assert.False(DataSyncUtils.IsNoOlderThan("""{"cr_i":"{\"total_stars\":1}"}"""));
     }
 
-    /// <summary>Here are five stars, ten deeds and three stretches of play. Stars count first, then deeds. Of two that are equal the server's is taken.</summary>
+    /// <summary>
+    /// Here the player has five stars and ten deeds, in his third stretch of play. Each row is a save on the server.
+    /// Stars count first, then deeds, then stretches. Of two that are equal the server's is taken.
+    /// </summary>
     [Theory]
     [InlineData(5, 10, "3 here", true)]
     [InlineData(5, 10, "3 there", false)]

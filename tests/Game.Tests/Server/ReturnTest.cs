@@ -11,7 +11,7 @@ public sealed class ReturnTest : GameTest
         Step();
         FakeServer.Forget("email_user_claim_gift");
         APIServerManager.SendPostAPI(new APIUserClaimGift(311, [new GameRewardItem((int)REWARD_TYPE.Gems, 10)]));
-        Save();
+        WaitForSave();
 
         Restart(Folder);
         Services.Add(new SkeletonIRVExample());
@@ -33,14 +33,16 @@ public sealed class ReturnTest : GameTest
         FakeServer.Answer("team_info_get_list", """{"41":"{\"id\":41,\"name\":\"Donut Club\"}"}""");
         Login.Begin();
         Step(1);
-        Save();
-        Assert.Equal((10, 1, "Zoë", 3), (GameConstan.GetGem(), Mails.Number, DataLoginUtils.SyncFullName, DataManager.m_DataSocial.avatarId));
-        Assert.Equal((5, 1010102, "Soup Stars"), (DataLoginUtils.SyncTeamId, DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName));
+        WaitForSave();
+        Assert.Equal((10, 1), (GameConstan.GetGem(), Mails.Number));
+        Assert.Equal(("Zoë", 3), (DataLoginUtils.SyncFullName, DataManager.m_DataSocial.avatarId));
+        Assert.Equal((5, "Soup Stars", 1010102), (DataLoginUtils.SyncTeamId, DataManager.m_DataSocial.teamName, DataManager.m_DataSocial.avatarTeamId));
         string[] friend = [.. App.Stage.Root.FindFirst<SocialItemFriends>()!.FindAll<Label>().Select(static label => label.Text)];
-        Assert.All(["Mia", "Donut Club"], known => Assert.Contains(known, friend));
+        Assert.Contains("Mia", friend);
+        Assert.Contains("Donut Club", friend);
     }
 
-    /// <summary>The server was away for a quarter of an hour. It tells of each letter only once, and only whoever is connected.</summary>
+    /// <summary>The server was away for five minutes. It tells of each letter only once, and only whoever is connected.</summary>
     [Fact]
     public void WhoIsConnectedAgainHasAllAtOnce()
     {
@@ -50,18 +52,20 @@ public sealed class ReturnTest : GameTest
         FakeServer.Answer("user_login_by_device_id", """{"user_id":1001}""");
         Scenes.Open(GameConstan.id_map1);
         Step(5);
+        var gems = GameConstan.GetGem();
         status = ReachabilityStatus.Error;
         APIServerManager.SendPostAPI(new APIUserClaimGift(311, [new GameRewardItem((int)REWARD_TYPE.Gems, 10)]));
-        (Pace, var former) = (10, GameConstan.GetGem());
-        Step(900);
-        (Pace, status) = (60, ReachabilityStatus.NetVerified);
+        Pace = 10;
+        Step(300);
+        Pace = 60;
+        status = ReachabilityStatus.NetVerified;
         FakeServer.Answer("email_user_claim_gift");
         FakeServer.Answer("email_user_get_list", """[{"id":1,"title":"plain"}]""");
         Step(4);
-        Assert.Equal((10, 1), (GameConstan.GetGem() - former, Mails.Number));
+        Assert.Equal((gems + 10, 1), (GameConstan.GetGem(), Mails.Number));
     }
 
-    /// <summary>Whoever runs a server for friends says which one he knows.</summary>
+    /// <summary>The server names the newest version that whoever runs it knows.</summary>
     [Theory]
     [InlineData("99.0", true)]
     [InlineData("0.9", false)]
@@ -81,7 +85,7 @@ public sealed class ReturnTest : GameTest
         Assert.Null(App.Stage.Root.FindFirst<UpdateAvailable>());
     }
 
-    private void Save()
+    private void WaitForSave()
     {
         Step(0.1f);
         App.Preferences.Flush();

@@ -228,7 +228,7 @@ public sealed class SendPostAPITest : GameTest
         Assert.Equal(Enumerable.Range(6, 20), FakeServer.Asked.Select(static asked => int.Parse(asked.Form["email_id"])).Order());
     }
 
-    /// <summary>There the letter of that number is another one.</summary>
+    /// <summary>Each server numbers its letters anew: at another one he would be given what lies in another letter.</summary>
     [Fact]
     public void AGiftIsOnlyAskedForAtItsServer()
     {

@@ -11,30 +11,32 @@ public sealed class TeamNewsTest : GameTest
         Step();
     }
 
-    private static SocialDataManager Known => SocialDataManager.Instance!;
+    private static SocialDataManager Team => SocialDataManager.Instance!;
 
     /// <summary>Somebody else has changed it, or another save has come. A look at the team screen isn't needed.</summary>
     [Fact]
     public void WhateverHappensToHisTeamIsKnownAtOnce()
     {
-        var team = 5;
-        FakeServer.Answer("team_me", _ => $$$"""{"status":"0","data":{"team_info":"{\"id\":{{{team}}},\"join_status\":0}","mem":"[]"} }""");
         Action[] news =
         [
-            static () => EventManager.RaiseAcceptOrRejectEvent(accept: true), EventManager.RaiseOnTeamEditEvent, EventManager.RaiseAfterChooseDataEvent,
+            static () => EventManager.RaiseAcceptOrRejectEvent(accept: true),
+            EventManager.RaiseOnTeamEditEvent,
+            EventManager.RaiseAfterChooseDataEvent,
             static () => EventManager.RaiseNewMsgRecieveEvent(new MessageData { request_type = (int)MessageKind.Joined }),
             static () => EventManager.RaiseNewMsgRecieveEvent(new MessageData { request_type = (int)MessageKind.Left }),
         ];
+        var team = 5;
         foreach (var tell in news)
         {
             team++;
+            FakeServer.Answer("team_me", $$$"""{"team_info":"{\"id\":{{{team}}},\"join_status\":0}","mem":"[]"}""");
             tell();
             Step(1);
             Assert.Equal(team, DataLoginUtils.SyncTeamId);
         }
     }
 
-    /// <summary>The server has founded it, but only his team says so.</summary>
+    /// <summary>The server has founded it. The game hears that only when it asks for his team.</summary>
     [Fact]
     public void ATeamWhoseFoundingHadNoAnswerIsAsHeWantedItAndPaidOnce()
     {
@@ -63,10 +65,10 @@ public sealed class TeamNewsTest : GameTest
     public void NobodyIsInTheTeamOfAnother()
     {
         FakeServer.Answer("team_me", """{"team_info":"{\"id\":5,\"join_status\":0}","mem":"[]"}""");
-        Known.LoadTeamDatas();
+        Team.LoadTeamDatas();
         EventManager.RaiseLogoutEvent();
         Step(0.1f);
-        Assert.Equal((0, null), (DataLoginUtils.SyncTeamId, Known.teamData));
+        Assert.Equal((0, null), (DataLoginUtils.SyncTeamId, Team.teamData));
     }
 
     /// <summary>Whoever has taken back his wish isn't refused.</summary>
@@ -76,32 +78,32 @@ public sealed class TeamNewsTest : GameTest
     public void OnlyWhoWaitsIsToldThatATeamHasTurnedHimAway(bool hasGivenUp, bool isTold)
     {
         FakeServer.Answer("team_me", """{"team_info":"{\"id\":5,\"join_status\":1}","mem":"[]"}""");
-        Known.LoadTeamDatas();
+        Team.LoadTeamDatas();
         Step(0.1f);
         FakeServer.Answer("team_me", status: "1");
-        // Its answer is lost.
+        // The server has heard that he waits no longer, but its answer is lost.
         if (hasGivenUp) APIServerManager.SendPostAPI(new APITeamCancel(5));
-        else Known.LoadTeamDatas();
+        else Team.LoadTeamDatas();
         Step(0.1f);
-        Assert.Equal((0, isTold), (Known.teamData!.id, Known.Refusal is not null));
+        Assert.Equal((0, isTold), (Team.teamData!.id, Team.Refusal is not null));
     }
 
-    /// <summary>The server says no, or nothing.</summary>
+    /// <summary>One place is left. The server says no, or nothing.</summary>
     [Theory]
     [InlineData("""{"status":"1"}""")]
     [InlineData("")]
     public void WhoIsNotLetInTakesNoPlace(string answer)
     {
         FakeServer.Answer("team_me", $$$"""{"team_info":"{\"id\":5,\"member\":{{{Table.CreateTeam.Value.Member - 1}}} }","mem":"[]"}""");
-        Known.LoadTeamDatas();
+        Team.LoadTeamDatas();
         Step(0.1f);
         FakeServer.Answer("team_request_accept", _ => answer);
         APIServerManager.SendPostAPI(new APITeamRequestAccept(7));
         Step(0.1f);
-        Assert.False(Known.IsFull);
+        Assert.False(Team.IsFull);
     }
 
-    /// <summary>He has gone to another one while the names of its members were on their way.</summary>
+    /// <summary>He has gone to another one while its members' names were on their way.</summary>
     [Fact]
     public void TheChatOfAFormerTeamIsNotShown()
     {

@@ -95,8 +95,8 @@ public sealed class TwoComputersTest : GameTest
         if (busy == Busy.Video) AllAdsController.ShowRewardedVideo(paid => watched = paid, "test");
         else if (busy == Busy.Purchase) IAPControler.Instance.BuyProductID(Packs.Gems[0], Packs.Gems[0].Product);
         else if (busy == Busy.Shift) Cook();
-        else LoadingNew.Instance.LoadingData(AreaDoor.Garden);
-        Step(busy == Busy.Garden ? 3 : 0.5f);
+        else Scenes.Open(AreaDoor.Garden);
+        Step(0.5f);
         AddGems(100);
         LogIn(other);
         Step(1);
@@ -111,18 +111,18 @@ public sealed class TwoComputersTest : GameTest
         Assert.NotNull(Dialog);
     }
 
-    /// <summary>By then he has come further here than there, or the server has told that his save here counts.</summary>
+    /// <summary>Before the video is over he comes further here than there, or the next login says that his save here counts.</summary>
     [Theory]
     [InlineData(50, false)]
     [InlineData(14, true)]
-    public void ASaveThatIsntNeededAnyMoreTakesNothing(int stars, bool isToldAgain)
+    public void ASaveThatIsNoLongerNeededReplacesNothing(int stars, bool logsInAgain)
     {
         AllAdsController.ShowRewardedVideo(static _ => { }, "test");
         Step(0.5f);
         LogIn(other);
         Step(1);
         DataManager.m_DataCurrency.TotalStars = stars;
-        if (isToldAgain) Login.Begin();
+        if (logsInAgain) Login.Begin();
         Step(12);
         Assert.Equal(stars, DataManager.m_DataCurrency.TotalStars);
         Assert.Contains(FakeServer.Asked, static question => question.Operation == "user_data_push");
