@@ -292,19 +292,22 @@ public sealed class PackDownloadTest : ServerTest
         }
         Assert.Equal((GameConstan.id_map2, 2, false), (Scenes.CurrentIndex, GameSetting.IDWorldMap, ContentPack.Map2.IsCurrent));
 
-        // Nor does it when he comes back.
-        foreach (var world in (int[])[1, 2])
+        // Nor does it when he goes back and comes again.
+        foreach (var (world, map) in ((int, int)[])[(1, GameConstan.id_map1), (2, GameConstan.id_map2)])
         {
             Step(2);
             UIMapHandle.LoadingMap(world);
             Step(6);
-            Assert.Equal(world == 2 ? GameConstan.id_map2 : GameConstan.id_map1, Scenes.CurrentIndex);
+            Assert.Equal(map, Scenes.CurrentIndex);
         }
     }
 
     [Fact]
-    public void WhoWaitsForAWorldReadsHowMuchHasCome() =>
-        Assert.EndsWith(" 7.5/15MB", LoadingController.SizeText(received: 15 << 19, size: 15 << 20), StringComparison.Ordinal);
+    public void WhoWaitsForAWorldReadsHowMuchHasCome()
+    {
+        const int Megabyte = 1 << 20;
+        Assert.EndsWith(" 7.5/15MB", LoadingController.SizeText(received: 15 * Megabyte / 2, size: 15 * Megabyte), StringComparison.Ordinal);
+    }
 
     /// <summary>That its pack can't be read is only known when it is opened, on the way there.</summary>
     [Fact]

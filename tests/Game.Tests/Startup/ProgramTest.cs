@@ -7,7 +7,7 @@ public sealed class ProgramTest : GameTest
 {
     private readonly List<Process> running = [];
 
-    // What its player would hear.
+    // The file that the program plays its sounds into.
     private string Sound => Path.Combine(Folder, "sound");
 
     /// <summary>Whoever starts it again has the same window before him. Only those who are invited come in from the network.</summary>

@@ -116,6 +116,7 @@ public sealed class StartTest : ServerTest
         Assert.Equal([2, 3, 4, 5, 6], [
             GameSetting.OpenLoginFb, GameSetting.OpenNoel, GameSetting.OpenPiggy, GameSetting.OpenFoodTournament, ManageLevelExtras.idModeExtra,
         ]);
+        // Each pack has got its own version, which isn't here yet.
         Assert.All(ContentPack.All, static pack => Assert.Equal((pack.Name, false), (pack.Version, pack.IsCurrent)));
         // Whoever fetches one still lacks the others.
         ContentPack.OfRestaurant(7)!.MarkInstalled();
@@ -151,9 +152,9 @@ public sealed class StartTest : ServerTest
         Assert.Equal(4, Table.StorePrices.Value["gem03"]);
     }
 
-    /// <summary>He has closed it in the middle of a shift, and the content server, where it is winter, is away since.</summary>
+    /// <summary>He has closed the game in the middle of a shift. The content server, which had said that it snows, is away by now.</summary>
     [Fact]
-    public async Task WhoOpensTheGameAgainHearsWhatHasHappened()
+    public async Task WhoComesBackFindsTheMapAsItShouldBe()
     {
         Begin(Path.Combine(Folder, "data"));
         WorldMapScene.PlayedUpTo(6);
@@ -162,7 +163,7 @@ public sealed class StartTest : ServerTest
         Step(1);
         GameConstan.SetHeart(2);
         DataUtils.SetString(PlayerPrefKey.IsShiftLeft, "ok");
-        // Of a former version.
+        // From a former version, which nobody needs any more.
         DataUtils.SetString("DateTimeUpgrade", "{}");
         App.Preferences.Flush();
 
@@ -174,19 +175,22 @@ public sealed class StartTest : ServerTest
         Step(3);
         Assert.Contains(App.Stage.Root.FindFirst<Notice>()!.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Lives/ShiftLeft"));
         Assert.Contains(FakeServer.Asked, static asked => asked.Operation == "user_get_update_version");
-        Assert.Equal((true, 60, false), (Snow.Falls, App.FrameRate, DataUtils.HasKey("DateTimeUpgrade")));
+        Assert.True(Snow.Falls);
         Assert.True(AudioManage.instance.Music.Volume > 0);
+        Assert.False(DataUtils.HasKey("DateTimeUpgrade"));
+        // Only a computer with 3 GB or less draws fewer.
+        Assert.Equal(60, App.FrameRate);
     }
 
-    /// <summary>The third world is only announced.</summary>
+    /// <summary>A third world is only announced: whose save names it begins in the first.</summary>
     [Theory]
     [InlineData(2, GameConstan.id_map2, 2, 5)]
     [InlineData(3, GameConstan.id_map1, 1, 4)]
-    public async Task WhoeverWasInTheSecondWorldBeginsThere(int noted, int map, int world, int restaurant)
+    public async Task EverybodyBeginsInTheWorldWhereHeWas(int last, int map, int world, int restaurant)
     {
         Begin(Path.Combine(Folder, "data"));
         WorldMapScene.PlayedUpTo(2, 2);
-        DataUtils.SetInt(PlayerPrefKey.WorldMap, noted);
+        DataUtils.SetInt(PlayerPrefKey.WorldMap, last);
         Scenes.Open(GameConstan.id_StartScene);
         await PlayUntil(() => Scenes.CurrentIndex == map);
         Assert.Equal((world, restaurant), (GameSetting.IDWorldMap, GameSetting.IDRestaurant));
@@ -201,7 +205,8 @@ public sealed class StartTest : ServerTest
         var services = typeof(GameServices).Assembly.GetTypes().Select(static type => type.BaseType)
             .Where(static type => type is { IsConstructedGenericType: true } && type.GetGenericTypeDefinition() == typeof(SingletonPersistent<>));
         Assert.All(services, static service => Assert.NotNull(service!.GetProperty("Instance")!.GetValue(null)));
-        Assert.True(DataUtils.HasKey(PlayerPrefKey.LAST_TIME_LOGIN) && Login.Network is not null);
+        Assert.True(DataUtils.HasKey(PlayerPrefKey.LAST_TIME_LOGIN));
+        Assert.NotNull(Login.Network);
     }
 
     [Fact]
@@ -235,13 +240,12 @@ public sealed class StartTest : ServerTest
             ("Database/Version.json", Text($$"""{ "Version": "{{version}}", "State": "ON", "ForceUpdate": "{{force}}" }"""))));
         await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1 || App.Stage.Root.FindFirst<CheckNewVersion>() is not null);
         Assert.Equal(isOffered, App.Stage.Root.FindFirst<CheckNewVersion>() is not null);
-        // Whoever closes the window doesn't want it now. A game that is too old doesn't go on.
+        // Whoever closes the window doesn't want it now. Where the new version is needed, the window stays.
         Step(1);
         App.Stage.Input.Press(Key.Escape);
         Step(1);
         Assert.Equal(isForced, App.Stage.Root.FindFirst<CheckNewVersion>() is not null);
-        if (isForced) return;
-        await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
+        if (!isForced) await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
     }
 
     /// <summary>The title is empty by then.</summary>

@@ -21,19 +21,20 @@ public sealed class UILoadingDataTest : GameTest
         Assert.Equal([false, true, false], heard);
     }
 
-    /// <summary>Who taps Play finds room for what comes next.</summary>
+    /// <summary>The logo has come alive, and the host waves.</summary>
     [Fact]
-    public void TheLogoAndTheHostComeLiveAndMakeRoom()
+    public void AllThatTheTitleShowsMakesRoomForWhatFollowsPlay()
     {
         var title = new UILoadingData();
         App.Stage.Root.Children.Add(new Node("Title") { Components = { title } });
         Step(4);
-        Assert.Equal(["wave", "idle"], title.Node.FindAll<Figure>().OrderBy(static figure => Middle(figure).X).Select(static figure => figure.Clip));
-        Assert.Equal([true, true, true], Seen());
+        var (logo, host) = (title.Node.Find("Logo")!.FindFirst<Figure>()!, title.Node.Find("Host")!.FindFirst<Figure>()!);
+        Assert.Equal(("idle", "wave"), (logo.Clip, host.Clip));
+        Node[] parts = [logo, host, title.btnPlay];
+        Assert.All(parts, static part => Assert.True(IsOnScreen(part)));
         Tap(title.btnPlay, 2);
-        Assert.Equal([false, false, false], Seen());
+        Assert.All(parts, static part => Assert.False(IsOnScreen(part)));
 
-        IEnumerable<bool> Seen() => title.Node.FindAll<Figure>().Append<Node>(title.btnPlay).Select(Middle)
-            .Select(static middle => MathF.Abs(middle.X) < 640 && MathF.Abs(middle.Y) < 360);
+        static bool IsOnScreen(Node part) => Middle(part) is { X: > -640 and < 640, Y: > -360 and < 360 };
     }
 }
