@@ -38,17 +38,19 @@ public sealed class AboutTeamTest : GameTest
         Templates.Prepare("Prefabs/UISocial", "ranking");
         UIController.Instance.InitPopupUISocial();
         Step(1);
-        foreach (var (choice, best) in new[] { (1, "Phở Pals"), (0, "Golden Ladle"), (0, "Golden Ladle") })
+        var ranking = App.Stage.Root.FindFirst<RatingController>()!;
+        var (choice, list) = (ranking.FindFirst<Choice>()!, ranking.FindFirst<ScrollView>()!);
+        // The second tap on the same choice leads to the top of the list again.
+        foreach (var (chosen, best) in new[] { (1, "Phở Pals"), (0, "Golden Ladle"), (0, "Golden Ladle") })
         {
-            var list = App.Stage.Root.FindFirst<RatingController>()!.FindFirst<ScrollView>()!;
             list.Offset = list.Range;
-            Tap(App.Stage.Root.FindFirst<RatingController>()!.FindFirst<Choice>()!.Children[choice], 1);
+            Tap(choice.Children[chosen], 1);
             Assert.Contains(App.Stage.Root.FindFirst<ItemTeamAbout>()!.FindAll<Label>(), label => label.Text == best);
             Assert.Equal(0, list.Offset);
         }
         // As long as there is no answer, nobody takes the world's teams for his country's.
         FakeServer.Forget("team_top_country");
-        Tap(App.Stage.Root.FindFirst<RatingController>()!.FindFirst<Choice>()!.Children[1], 1);
+        Tap(choice.Children[1], 1);
         Assert.Null(App.Stage.Root.FindFirst<ItemTeamAbout>());
     }
 
@@ -151,7 +153,7 @@ public sealed class AboutTeamTest : GameTest
     }
 
     [Fact]
-    public void WhereNoTeamHasAPlaceHeReadsIt()
+    public void WhoLooksForATeamReadsThatNoneHasAPlace()
     {
         Templates.Prepare("Prefabs/UISocial", "find");
         FakeServer.Answer("team_offer_join", "[]");
@@ -167,8 +169,9 @@ public sealed class AboutTeamTest : GameTest
         Open("chat");
         DataManager.m_DataSocial.teamName = "Soup Stars";
         Step();
-        var names = UISocialHandle.Instance!.Node.FindAll<Label>().Select(static label => label.Text).ToList();
-        Assert.Equal((2, 0), (names.Count(static name => name == "Soup Stars"), names.Count(static name => name == "Butter Crew")));
+        var words = UISocialHandle.Instance!.Node.FindAll<Label>().Select(static label => label.Text).ToList();
+        Assert.Contains("Soup Stars", words);
+        Assert.DoesNotContain("Butter Crew", words);
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public sealed class ChatLogTest : GameTest
         var rows = Rows();
         Open("Chat");
         Assert.Equal((true, chat), (rows > 0, ChatController.instance));
-        // Nor does what the server has taken out come back.
+        // What the server takes out doesn't come back with a tab.
         EventManager.RaiseTeamHasRemoveEvent([2]);
         Open("MyTeam");
         Open("Chat");
@@ -103,7 +103,7 @@ public sealed class ChatLogTest : GameTest
         Step(1);
         var view = ChatController.instance!.Node.FindFirst<ScrollView>()!;
         Assert.Equal((view.Range, false), (view.Offset, arrow.IsActive));
-        // There he sees by himself what comes next.
+        // There he sees what comes next without the arrow.
         EventManager.RaiseNewMsgRecieveEvent(new MessageData { request_id = 21, request_type = -1, user_id = 12, msg = "You!" });
         Step(1);
         Assert.Equal((view.Range, false), (view.Offset, arrow.IsActive));
@@ -169,7 +169,7 @@ public sealed class ChatLogTest : GameTest
         Assert.NotNull(App.Stage.Root.FindFirst<TipText>());
     }
 
-    /// <summary>If the server says no, he may have left the team on another computer.</summary>
+    /// <summary>After a "no" from the server the game asks for the team: the owner may have left it on another computer.</summary>
     [Theory]
     [InlineData("Button/Yes", "team_request_accept", "0")]
     [InlineData("Button/No", "team_request_reject", "0")]
@@ -181,10 +181,9 @@ public sealed class ChatLogTest : GameTest
         var request = App.Stage.Root.AddChild(MessageItemBase.Make(new MessageData { request_type = (int)MessageKind.AsksToJoin, user_id = 7 }));
         Step();
         Tap(ButtonOf(button, request), 0.1f);
-        var (asked, form) = FakeServer.Asked[0];
         Assert.Equal(status == "0" ? [answer] : [answer, "team_me"], FakeServer.Asked.Select(static asked => asked.Operation));
         // Whoever is still there can be answered again.
-        Assert.Equal((answer, "7", true), (asked, form["user_id_request"], ButtonOf(button, request)!.IsEnabled));
+        Assert.Equal(("7", true), (FakeServer.Asked[0].Form["user_id_request"], ButtonOf(button, request)!.IsEnabled));
     }
 
     /// <summary>He has left again before the game has heard of him. An answer that was on its way when he was let in doesn't count him.</summary>
@@ -254,7 +253,7 @@ public sealed class ChatLogTest : GameTest
         Assert.Equal("What the ****", heard.FindAll<Label>().Last().Text);
     }
 
-    /// <summary>He reads the chat, or the list itself.</summary>
+    /// <summary>He reads the chat, or the list of letters.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

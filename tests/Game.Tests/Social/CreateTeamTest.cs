@@ -12,7 +12,7 @@ public sealed class CreateTeamTest : GameTest
         UIController.Instance.InitPopupUISocial();
         Step(1);
         var form = App.Stage.Root.FindFirst<CreateTeam>()!;
-        if (name.Length > 0) form.FindFirst<TextField>()!.Type(name);
+        form.FindFirst<TextField>()!.Type(name);
         Assert.Equal(isRefused, ButtonOf("Social/Create", form)!.Face!.Source == "ui/button-grey");
         Tap(ButtonOf("Social/Create", form), 1);
         Assert.Equal(isRefused, App.Stage.Root.FindFirst<popupError>() is not null);

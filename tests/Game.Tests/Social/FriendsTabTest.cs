@@ -72,18 +72,24 @@ public sealed class FriendsTabTest : GameTest
         GameSetting.lstInfoFriends = new() { ["local-12"] = new(12, "Mia", username: "local-12"), ["local-14"] = new(14, "Leo", username: "local-14") };
         var ask = App.Stage.Root.AddChild(new AskHeartController());
         ButtonOf("Friends/SelectAll", ask)!.Tap();
-        // Leo isn't reached at first, and stays ticked.
-        foreach (var reached in (string[])["local-12", "local-14"])
+        Assert.Equal("""["local-12","local-14"]""", Ask(reached: "local-12"));
+        // Leo wasn't reached, and stays ticked.
+        Assert.Equal(["local-14"], NotYetAsked());
+        Assert.Equal("""["local-14"]""", Ask(reached: "local-14"));
+        Assert.Empty(NotYetAsked());
+        Assert.Contains(ask.FindAll<Label>(), static label => label.IsAwake && label.Text == Texts.Of("Friends/AllAsked"));
+        Time.Advance(TimeSpan.FromDays(1));
+        Assert.Equal(["local-12", "local-14"], NotYetAsked());
+
+        string Ask(string reached)
         {
             FakeServer.Answer("social_request_send", $$"""{"to":"{{reached}}"}""");
             ButtonOf("Friends/Ask", ask)!.Tap();
             Step(1);
-            Assert.Equal(reached == "local-12" ? """["local-12","local-14"]""" : """["local-14"]""", FakeServer.Asked[^1].Form["to"]);
-            Assert.Equal(reached == "local-12" ? ["local-14"] : [], new AskHeartController().FindAll<FriendRow>().Select(static row => row.Id));
+            return FakeServer.Asked[^1].Form["to"];
         }
-        Assert.Contains(ask.FindAll<Label>(), static label => label.IsAwake && label.Text == Texts.Of("Friends/AllAsked"));
-        Time.Advance(TimeSpan.FromDays(1));
-        Assert.Equal(2, new AskHeartController().FindAll<FriendRow>().Count);
+
+        static IEnumerable<string> NotYetAsked() => new AskHeartController().FindAll<FriendRow>().Select(static row => row.Id);
     }
 
     [Fact]
@@ -115,23 +121,26 @@ public sealed class FriendsTabTest : GameTest
         UIController.Instance.InitPopupUISocial();
         Step(1);
         Tap(ButtonOf("F15"), 1);
-        FakeServer.Answer(
-            "social_request_get_list",
-            """[{"id":"77","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-12","name":"Mia"}},"""
-            + """{"id":"78","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-12","name":"Mia"}}]""");
+        FakeServer.Answer("social_request_get_list", $"[{Wish(77)},{Wish(78)}]");
         FakeServer.Answer("social_request_send", """{"to":"local-12"}""");
         FakeServer.Answer("social_request_delete");
+        // The game looks for new wishes every ten seconds.
         Step(10);
         FakeServer.Asked.Clear();
         Tap(ButtonOf("Friends/SelectAll"), 1);
         Tap(ButtonOf("F15"), 11);
+        var asked = FakeServer.Asked;
         Assert.Equal(
-            ["""social_request_send ["local-12"]""", "social_request_delete 77", "social_request_delete 78", "social_request_get_list "],
-            FakeServer.Asked.Select(static asked => $"{asked.Operation} {asked.Form.GetValueOrDefault("to") ?? asked.Form.GetValueOrDefault("request_id")}"));
+            ["social_request_send", "social_request_delete", "social_request_delete", "social_request_get_list"],
+            asked.Select(static question => question.Operation));
+        Assert.Equal("""["local-12"]""", asked[0].Form["to"]);
+        Assert.Equal(("77", "78"), (asked[1].Form["request_id"], asked[2].Form["request_id"]));
         Assert.Null(App.Stage.Root.FindFirst<FriendRow>());
         // However often it has looked, one step leads back.
         UISocialHandle.Instance!.Close();
         Step(1);
         Assert.NotNull(ButtonOf("Friends/Ask"));
+
+        static string Wish(int id) => $$$"""{"id":"{{{id}}}","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-12","name":"Mia"}}""";
     }
 }

@@ -2,7 +2,7 @@ namespace Zestova.Game.Tests.Social;
 
 public sealed class StickerControllerTest : GameTest
 {
-    /// <summary>Of the puppy's there are those that he has won.</summary>
+    /// <summary>The puppy's are there as soon as the player has won them: here the first and the third.</summary>
     [Theory]
     [InlineData(0, "1-1 1-2 1-3 1-4 1-5 1-6 1-7 1-8")]
     [InlineData(1, "2-1 2-2 2-3 2-4 2-5 2-6 2-7 2-8")]
