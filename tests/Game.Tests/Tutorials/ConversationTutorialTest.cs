@@ -2,19 +2,25 @@ namespace Zestova.Game.Tests.Tutorials;
 
 public sealed class ConversationTutorialTest : GameTest
 {
-    /// <summary>However much he says, the bubble's tail comes out of his mouth.</summary>
+    private const string Short = "Hm!";
+
+    private const string Long =
+        "This guest would like a donut with chocolate and nuts, the other one has been waiting for lemonade, and a third one stands at the door.";
+
+    /// <summary>However much the chef says, the bubble's tail comes out of his mouth. He stands on its left (1) or on its right (-1).</summary>
     [Theory]
-    [InlineData("Hm!", 1)]
-    [InlineData("Hm!", -1)]
-    [InlineData("This guest would like a donut with chocolate and nuts, the other one has been waiting for lemonade, and a third one stands at the door.", 1)]
-    [InlineData("This guest would like a donut with chocolate and nuts, the other one has been waiting for lemonade, and a third one stands at the door.", -1)]
-    public void HisWordsGrowAwayFromHim(string words, int side)
+    [InlineData(Short, 1)]
+    [InlineData(Short, -1)]
+    [InlineData(Long, 1)]
+    [InlineData(Long, -1)]
+    public void TheBubbleGrowsAwayFromTheChef(string words, int side)
     {
         var chef = App.Stage.Root.AddChild(new ConversationTutorial());
         chef.OnConversation(new Vector2(-150 * side, 60), words, side, show: false);
         chef.Settle(null);
         Step(1);
         var bubble = chef.Find("Talk")!.FindFirst<Picture>()!;
-        Assert.Equal(-430, (side * Middle(bubble).X) - (bubble.Width / 2), 1f);
+        var edgeBesideHim = Middle(bubble).X - (side * bubble.Width / 2);
+        Assert.Equal(-430 * side, edgeBesideHim, 1f);
     }
 }

@@ -180,7 +180,7 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.InRange(GameSetting.CUS_NUM, 28, 30);
     }
 
-    /// <summary>He says it, and lights it up.</summary>
+    /// <summary>The chef says it, and lights it up.</summary>
     [Theory]
     [InlineData(1, Goals.Coins, "Tutorial/NeedMoreTime_1", "clock")]
     [InlineData(0, Goals.Coins, "Tutorial/NeedMoreCus_Coins", "goal-coin")]
@@ -209,7 +209,7 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.Equal((false, true), (Tutorial.isTutorial, ContinueOffer.Open is not null));
     }
 
-    /// <summary>He may leave it alone.</summary>
+    /// <summary>A tap beside it leaves it alone.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -290,7 +290,10 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.False(Hint.IsActive);
     }
 
-    /// <summary>All plates hold what nobody waits for, or all pans what has burnt: two quick taps throw it away. Every other guest may want something else.</summary>
+    /// <summary>
+    /// All plates hold what nobody waits for, or all pans what has burnt: two quick taps throw it away.
+    /// Where every other guest wants dish 5, nothing has to go, because it is made from what lies on the plates.
+    /// </summary>
     [Theory]
     [InlineData(false, 4, true)]
     [InlineData(true, 4, true)]
@@ -300,7 +303,10 @@ public sealed class FeatureTutorialTest : TutorialTest
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialBurn);
         Open(9, () =>
         {
-            foreach (var (i, guest) in GameSetting._infoCusLevel.Values.Index()) (guest.IDFood1, guest.IDFood2, guest.IDFood3) = (i % 2 == 0 ? 4 : other, 0, 0);
+            foreach (var (place, guest) in GameSetting._infoCusLevel.Values.Index())
+            {
+                (guest.IDFood1, guest.IDFood2, guest.IDFood3) = (place % 2 == 0 ? 4 : other, 0, 0);
+            }
         });
         var kitchen = ManageRestarant.Instance!;
         if (isBurnt) Cook();
@@ -324,9 +330,11 @@ public sealed class FeatureTutorialTest : TutorialTest
         GameManage.Instance!.CreateCustomerTus2(0, 0);
         Step(5);
         var kitchen = ManageRestarant.Instance!;
-        kitchen.lstStorage[0].Put(2);
-        Tap(kitchen.lstStorage[0].Node, 5.5f);
-        Assert.Equal((1, true, kitchen.LstItemClick[5].Node.StagePosition), (GameSetting.Current_Dishes, Hint.IsActive, Hint.StagePosition));
+        var (plate, rawDonuts) = (kitchen.lstStorage[0], kitchen.LstItemClick[5]);
+        plate.Put(2);
+        Tap(plate.Node, 5.5f);
+        Assert.Equal(1, GameSetting.Current_Dishes);
+        Assert.Equal((true, rawDonuts.Node.StagePosition), (Hint.IsActive, Hint.StagePosition));
     }
 
     /// <summary>Until they are tapped, or the shift is over.</summary>

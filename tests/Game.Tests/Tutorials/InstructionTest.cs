@@ -37,6 +37,7 @@ public sealed class InstructionTest : Kitchen.KitchenTest
     {
         Open(restaurant, upgrades: 1);
         App.Stage.Root.AddChild(new Node { Components = { new UIInstructionHandle() } });
+        // Nothing stays of the recipe before.
         foreach (var held in new[] { 4, dish }) UIInstructionHandle.Instance!.Show(held);
         var recipe = Bar.Find("Recipe")!.FindAll<Node>().Select(static part => part is Label label ? label.Text : Path.GetFileName((part as Picture)?.Source));
         Assert.Equal(expected, string.Join(' ', recipe.Where(static part => part?.Length > 0)));

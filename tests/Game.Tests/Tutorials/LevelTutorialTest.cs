@@ -37,7 +37,7 @@ public sealed class LevelTutorialTest : TutorialTest
         Assert.False(Tutorial.isTutorial);
     }
 
-    /// <summary>The table counts on from its ninetieth to the first of the next world.</summary>
+    /// <summary>In the table, number 91 is the first level of the second world.</summary>
     [Fact]
     public void TheLastLevelsOfAWorldDoNotExplainTheNextOne()
     {

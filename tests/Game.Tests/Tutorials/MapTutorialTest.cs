@@ -155,10 +155,11 @@ public sealed class MapTutorialTest : TutorialTest
             if (isQuick) HowDoesItWork.Open();
             Step(1);
             Assert.Equal(!isQuick, Tutorial.isTutorial);
-            // The chef ends with the same window. Then all is bright, and Escape leads out again.
+            // The chef ends with the same window. Then he is gone, all is bright, and Escape leads out again.
             Follow();
             Step(1);
-            Assert.False(Tutorial.Node.FindFirst<Spotlight>()!.IsActive || Tutorial.Node.FindFirst<ConversationTutorial>()!.IsActive);
+            Assert.False(Tutorial.Node.FindFirst<Spotlight>()!.IsActive);
+            Assert.False(Tutorial.Node.FindFirst<ConversationTutorial>()!.IsActive);
             for (var popups = 2; popups > 0; popups--)
             {
                 App.Stage.Input.Press(Key.Escape);

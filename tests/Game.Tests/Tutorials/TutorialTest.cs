@@ -62,7 +62,7 @@ public abstract class TutorialTest : GameTest
             // What he speaks of is lit up, and nobody points at anything else.
             Assert.Equal(Tutorial.Target != PosTarget.NONE, Tutorial.Lit().Any());
             Assert.False(Tutorial.Node.FindFirst<Pointer>()!.IsActive && !Tutorial.Lit().Any());
-            Assert.False(IsHidden(), Tutorial.Node.FindFirst<ConversationTutorial>()!.Text);
+            Assert.False(HidesWhatHeSpeaksOf(), Tutorial.Node.FindFirst<ConversationTutorial>()!.Text);
             var frame = Tutorial.Node.Children.OfType<Picture>().Single();
             if (frame.IsActive) Assert.Equal(Tutorial.Lit().First().Size, frame.Size);
             if (Tutorial.isTutorial) App.Stage.Input.Press(Key.Escape);
@@ -72,17 +72,19 @@ public abstract class TutorialTest : GameTest
         Assert.All(lessons, static type => Assert.True(MoreTutorialBase.IsKnown(type), $"{type} comes again"));
     }
 
-    // His words lie over what they are about.
-    private static bool IsHidden()
+    private static bool HidesWhatHeSpeaksOf()
     {
         var chef = Tutorial.Node.FindFirst<ConversationTutorial>()!;
         var bubble = chef.Find("Talk")!.FindFirst<Picture>()!;
-        return chef.Text.Length > 0
-            && Tutorial.Lit().Any(hole => Vector2.Abs(Middle(bubble) - hole.Center) - ((bubble.Size + (hole.Size / 2)) / 2) is { X: < 0, Y: < 0 });
+        // Its edge may be covered.
+        return chef.Text.Length > 0 && Tutorial.Lit().Any(hole => Overlap(Middle(bubble), bubble.Size, hole.Center, hole.Size / 2));
     }
 
-    private static bool IsLit(Node thing) =>
-        Tutorial.Lit().Any(hole => Vector2.Abs(Middle(thing) - hole.Center) - (hole.Size / 2) is { X: < 0, Y: < 0 });
+    private static bool IsLit(Node thing) => Tutorial.Lit().Any(hole => Overlap(Middle(thing), default, hole.Center, hole.Size));
+
+    // Two boxes, each by its middle and its size.
+    private static bool Overlap(Vector2 one, Vector2 oneSize, Vector2 other, Vector2 otherSize) =>
+        Vector2.Abs(one - other) - ((oneSize + otherSize) / 2) is { X: < 0, Y: < 0 };
 
     protected static void TapWhatIsAsked()
     {
