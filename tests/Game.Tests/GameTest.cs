@@ -135,6 +135,26 @@ public abstract partial class GameTest : IDisposable
         }
     }
 
+    /// <summary>The effects that are heard while this happens, in their order.</summary>
+    protected static string Hear(Action live)
+    {
+        var clips = Resources.List("sounds/effects/").Select(static file => SoundLibrary.Find(Path.GetFileNameWithoutExtension(file))!).ToList();
+        foreach (var clip in clips) clip.LastPlayed = -1;
+        live();
+        return string.Join(' ', clips.Where(static clip => clip.LastPlayed >= 0)
+            .OrderBy(static clip => clip.LastPlayed)
+            .ThenBy(static clip => clip.Name, StringComparer.Ordinal)
+            .Select(static clip => clip.Name));
+    }
+
+    /// <summary>Lets the game run until all that it has changed is written.</summary>
+    protected void WaitForSave()
+    {
+        Step(0.1f);
+        App.Preferences.Flush();
+        Step(0.1f);
+    }
+
     /// <summary>After every frame.</summary>
     protected virtual void Stepped() { }
 

@@ -175,19 +175,17 @@ public sealed partial class BuildingTest : GameTest
         Enter(1);
         for (var thing = 1; thing < Area.State.Things; thing++) Area.Choose(thing, 1, isPaid: false);
         Step(3);
-        var before = Audio.Time;
-        SendACard();
-        Step(1.2f);
-        // The list's counter falls as soon as the card flies, before it is paid.
-        Assert.Equal($"{Cards - Area.State.Price(Area.State.Things).Card}", MissionController.Instance!.Node.FindFirst<CurrencyBar>()!.Number.Text);
-        Step(2);
-        TakeLook(1);
-        Step(3);
-        Assert.Equal(["Pop-open", "key_collect", "Magic", "snd_BtnNormal", "Win-Game"], Resources.List("sounds/effects/")
-            .Select(static file => SoundLibrary.Find(Path.GetFileNameWithoutExtension(file))!)
-            .Where(clip => clip.LastPlayed >= before)
-            .OrderBy(static clip => clip.LastPlayed)
-            .Select(static clip => clip.Name));
+        var heard = Hear(() =>
+        {
+            SendACard();
+            Step(1.2f);
+            // The list's counter falls as soon as the card flies, before it is paid.
+            Assert.Equal($"{Cards - Area.State.Price(Area.State.Things).Card}", MissionController.Instance!.Node.FindFirst<CurrencyBar>()!.Number.Text);
+            Step(2);
+            TakeLook(1);
+            Step(3);
+        });
+        Assert.Equal("Pop-open key_collect Magic snd_BtnNormal Win-Game", heard);
     }
 
     /// <summary>As after a click that has brought the window back: the recipe book stays open for the next one.</summary>

@@ -76,6 +76,17 @@ public sealed class MailboxTest : GameTest
     }
 
     [Theory]
+    [InlineData(0, "No mail today.")]
+    [InlineData(1, "You have 1 letter")]
+    [InlineData(null, "")]
+    public void AnEmptyPageSaysWhetherThereAreLetters(int? letters, string expected)
+    {
+        var page = new EmailDetail();
+        page.ShowNoMail(letters);
+        Assert.Equal(expected, page.FindFirst<Label>()!.Text);
+    }
+
+    [Theory]
     [InlineData(0, 4, 0, 0)]
     [InlineData(5, 4, 0, 1)]
     [InlineData(5, 5, 0, 0)]

@@ -84,11 +84,4 @@ public sealed class ReturnTest : GameTest
         Step(3);
         Assert.Null(App.Stage.Root.FindFirst<UpdateAvailable>());
     }
-
-    private void WaitForSave()
-    {
-        Step(0.1f);
-        App.Preferences.Flush();
-        Step(0.1f);
-    }
 }

@@ -298,13 +298,6 @@ public sealed class SendPostAPITest : GameTest
         }
     }
 
-    private void WaitForSave()
-    {
-        Step(0.1f);
-        App.Preferences.Flush();
-        Step(0.1f);
-    }
-
     private sealed record Team(int id, string name = "");
 
     private sealed class Found : APIResultBase

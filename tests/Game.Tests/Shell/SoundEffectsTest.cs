@@ -5,9 +5,6 @@ namespace Zestova.Game.Tests.Shell;
 /// <summary>Whoever doesn't look hears what has happened. Behind each event stand its sounds, in the order in which they last began.</summary>
 public sealed class SoundEffectsTest : KitchenTest
 {
-    private static readonly SoundClip[] clips =
-        [.. Resources.List("sounds/effects/").Select(static file => SoundLibrary.Find(Path.GetFileNameWithoutExtension(file))!)];
-
     /// <summary>Four guests sit at the bar; the last one waits to the end, so that the shift goes on.</summary>
     [Fact]
     public void AShiftIsHeard()
@@ -64,15 +61,5 @@ public sealed class SoundEffectsTest : KitchenTest
         (GameSetting.Condition_Level, GameSetting.BrokenRules[Goals.NoBin]) = (Goals.NoBin, true);
         Until(static () => ContinueOffer.Open is not null);
         Step(1);
-    }
-
-    private static string Hear(Action live)
-    {
-        foreach (var clip in clips) clip.LastPlayed = -1;
-        live();
-        return string.Join(' ', clips.Where(static clip => clip.LastPlayed >= 0)
-            .OrderBy(static clip => clip.LastPlayed)
-            .ThenBy(static clip => clip.Name, StringComparer.Ordinal)
-            .Select(static clip => clip.Name));
     }
 }

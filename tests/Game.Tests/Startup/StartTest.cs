@@ -178,8 +178,8 @@ public sealed class StartTest : ServerTest
         Assert.True(Snow.Falls);
         Assert.True(AudioManage.instance.Music.Volume > 0);
         Assert.False(DataUtils.HasKey("DateTimeUpgrade"));
-        // Only a computer with 3 GB or less draws fewer.
-        Assert.Equal(60, App.FrameRate);
+        // A smaller computer draws fewer.
+        if (Device.MemoryMegabytes > 3072) Assert.Equal(60, App.FrameRate);
     }
 
     /// <summary>A third world is only announced: whose save names it begins in the first.</summary>
