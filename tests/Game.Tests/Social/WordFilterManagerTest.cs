@@ -7,6 +7,7 @@ public sealed class WordFilterManagerTest : GameTest
     [Theory]
     [InlineData("What the fuck, chef", "What the ****, chef")]
     [InlineData("FuUuck and sh1t", "****** and ****")]
+    [InlineData("asssshole, 5h!t, $h1tty, n1gg3r, f\u200Buck", "*********, 5h!t, ******, ******, *****")]
     [InlineData("du Arschlöcher!", "du ***********!")]
     [InlineData("sale pute, die Negerin", "*********, die *******")]
     [InlineData("иди нахуй ", "иди ***** ")]

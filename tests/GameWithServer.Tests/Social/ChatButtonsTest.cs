@@ -1,0 +1,69 @@
+using Zestova.Game.Tests.Server;
+using Mate = Zestova.GameServer.Tests.Game;
+
+namespace Zestova.Game.Tests.Social;
+
+/// <summary>What a player taps in the chat is what his team gets.</summary>
+public sealed class ChatButtonsTest : ServedTest
+{
+    [Fact]
+    public async Task StickersWishesAndWordsReachTheTeamAsTheyWereChosen()
+    {
+        await using var ben = new Mate(server.Address);
+        await ben.LogIn();
+        var team = await ben.Found("Soup Stars");
+        await ben.Connect();
+        await Play("Ann");
+        var ann = new Mate(server.Address) { Device = DataLoginUtils.GetDeviceID() };
+        await ann.LogIn();
+        await ann.Ask("team_join", ("team_id", team), ("confirmed", 1));
+        UIController.Instance.InitPopupUISocial();
+        await WaitUntil(static () => ChatController.instance is not null && GameSocketManager.Instance!.IsOpen);
+
+        // The fifth of the third kind.
+        Tap(ButtonWith("social/sticker"), 1);
+        var stickers = App.Stage.Root.FindFirst<StickerController>()!.Node;
+        Tap(stickers.FindFirst<Choice>()!.Children[2], 0.5f);
+        Tap(stickers.FindAll<Grid>()[^1].Children[4]);
+        await WaitUntil(static () => Row<ItemMsgSticker>() is not null);
+        Assert.Contains(Row<ItemMsgSticker>()!.FindAll<Picture>(), static picture => picture.Source == "social/sticker-3-5");
+        Step(1);
+
+        // The fourth booster.
+        var booster = ButtonWith("ui/icons/boost_8")!;
+        Tap(booster, 1);
+        var wish = App.Stage.Root.FindFirst<AskBoostController>()!.Node;
+        Tap(wish.FindFirst<Choice>()!.Children[3], 0.5f);
+        Tap(ButtonOf("Button/Send", wish));
+        await WaitUntil(() => Row<ItemMsgBoost>() is not null && IsGrey(booster));
+        Assert.Equal((int)REWARD_TYPE.FastCooking, Row<ItemMsgBoost>()!.data.object_type);
+        Step(1);
+
+        var lives = ButtonWith("social/ask-heart")!;
+        Assert.False(IsGrey(lives));
+        Tap(lives);
+        await WaitUntil(() => Row<ItemMsgHeart>() is not null && IsGrey(lives));
+
+        // After his words he waits for four seconds.
+        var input = App.Stage.Root.FindFirst<ChatInput>()!;
+        var line = input.FindFirst<TextField>()!;
+        var send = input.FindAll<Button>().Single(static button => button.FindFirst<Label>()?.Text == Texts.Of("Social/CHAT_BTN"));
+        line.Text = "Hello!";
+        Tap(send);
+        await WaitUntil(() => Row<ItemChat>() is not null && line.Text.Length == 0);
+        Assert.True(IsGrey(send));
+        Step(4.1f);
+        Assert.False(IsGrey(send));
+
+        // What has happened while he looks at something else is there when he comes back.
+        UISocialHandle.Instance!.UpdateUI(SocialTab.Friends);
+        var request = ChatLog.Last.Rows.Single(static row => row.Kind == MessageKind.AsksForLives).request_id;
+        await ben.Tell("team_accept_request_heart", new { team_id = team, request_id = request });
+        UISocialHandle.Instance.UpdateUI(SocialTab.Chat);
+        await WaitUntil(static () => Row<ItemMsgHeart>()!.data.accepted_number == 1);
+
+        static bool IsGrey(Button button) => button.Face!.Source == "ui/button-grey";
+    }
+
+    private static T? Row<T>() where T : MessageItemBase => App.Stage.Root.FindFirst<T>();
+}
