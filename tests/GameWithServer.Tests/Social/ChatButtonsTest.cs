@@ -44,16 +44,25 @@ public sealed class ChatButtonsTest : ServedTest
         Tap(lives);
         await WaitUntil(() => Row<ItemMsgHeart>() is not null && IsGrey(lives));
 
-        // After his words he waits for four seconds.
+        // Nothing that was chosen stays in his way.
+        Assert.Same(UISocialHandle.Instance, UIController.Instance.Newest);
+
+        // After his words he waits for four seconds, also if he presses Enter.
         var input = App.Stage.Root.FindFirst<ChatInput>()!;
         var line = input.FindFirst<TextField>()!;
         var send = input.FindAll<Button>().Single(static button => button.FindFirst<Label>()?.Text == Texts.Of("Social/CHAT_BTN"));
-        line.Text = "Hello!";
+        line.Text = " What the fuck, chef ";
         Tap(send);
         await WaitUntil(() => Row<ItemChat>() is not null && line.Text.Length == 0);
-        Assert.True(IsGrey(send));
-        Step(4.1f);
+        Assert.Equal(("What the ****, chef", true), (Row<ItemChat>()!.data.msg, IsGrey(send)));
+        line.Text = "Sorry!";
+        line.Press(Key.Enter);
+        await Listen(5);
+        Assert.Equal("Sorry!", line.Text);
+        Step(4);
         Assert.False(IsGrey(send));
+        line.Press(Key.Enter);
+        await WaitUntil(() => line.Text.Length == 0);
 
         // What has happened while he looks at something else is there when he comes back.
         UISocialHandle.Instance!.UpdateUI(SocialTab.Friends);
@@ -63,6 +72,24 @@ public sealed class ChatButtonsTest : ServedTest
         await WaitUntil(static () => Row<ItemMsgHeart>()!.data.accepted_number == 1);
 
         static bool IsGrey(Button button) => button.Face!.Source == "ui/button-grey";
+    }
+
+    /// <summary>The server's answer may be lost.</summary>
+    [Fact]
+    public async Task OneTapIsOneHelpAndAnotherMayFollowLater()
+    {
+        await Play("Ann");
+        await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
+        var request = UIController.Instance.Node.AddChild(MessageItemBase.Make(new MessageData
+        {
+            request_id = 999, request_type = (int)MessageKind.AsksForLives, user_id = 7,
+            time_expired = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(1)),
+        }));
+        var help = ButtonOf("Social/GiveHelp", request)!;
+        Tap(help, 1);
+        Assert.False(help.IsEnabled);
+        Step(2.1f);
+        Assert.True(help.IsEnabled);
     }
 
     private static T? Row<T>() where T : MessageItemBase => App.Stage.Root.FindFirst<T>();
