@@ -35,6 +35,28 @@ public sealed class FindTeamTest : GameTest
         Assert.DoesNotContain(FakeServer.Asked, static asked => asked.Operation == "team_leave");
     }
 
+    /// <summary>He didn't wait until he was out of his old team. Nothing may cover the pans for the new one.</summary>
+    [Fact]
+    public void WhoHasGoneOnMeanwhileIsDisturbedByNoQuestion()
+    {
+        Services.Add(new SocialDataManager());
+        Open("my team");
+        FakeServer.Answer("team_get_info", """{"team_info":"{\"id\":12,\"name\":\"Petits Fours\",\"member\":9}","mem":"[]"}""");
+        AboutTeam.Open(12);
+        Step(1);
+        Tap(ButtonOf("Social/Join"), 1);
+        FakeServer.Answer("team_leave");
+        FakeServer.Answer("team_me", _ =>
+        {
+            UISocialHandle.Instance?.Node.DestroyNow();
+            return """{"status":"0","data":{"team_info":"{\"id\":0}","mem":"[]"},"msg":"","msg_params":""}""";
+        });
+        FakeServer.Forget("team_join");
+        Tap(ButtonOf("Social/Join"), 1);
+        Assert.Equal("12", FakeServer.Asked.Last(static asked => asked.Operation == "team_join").Form["team_id"]);
+        Assert.Equal((null, null), (UINoInternetHandle.Instance, LoadAds.Open));
+    }
+
     /// <summary>Friends are for whoever has signed in, or may.</summary>
     [Theory]
     [InlineData(0, 0, true, "Create Find Ranking Friends")]

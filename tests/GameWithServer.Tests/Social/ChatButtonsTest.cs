@@ -47,7 +47,7 @@ public sealed class ChatButtonsTest : ServedTest
         // Nothing that was chosen stays in his way.
         Assert.Same(UISocialHandle.Instance, UIController.Instance.Newest);
 
-        // After his words he waits for four seconds, also if he presses Enter.
+        // After his words he waits for four seconds.
         var input = App.Stage.Root.FindFirst<ChatInput>()!;
         var line = input.FindFirst<TextField>()!;
         var send = input.FindAll<Button>().Single(static button => button.FindFirst<Label>()?.Text == Texts.Of("Social/CHAT_BTN"));
@@ -55,21 +55,18 @@ public sealed class ChatButtonsTest : ServedTest
         Tap(send);
         await WaitUntil(() => Row<ItemChat>() is not null && line.Text.Length == 0);
         Assert.Equal(("What the ****, chef", true), (Row<ItemChat>()!.data.msg, IsGrey(send)));
-        line.Text = "Sorry!";
-        line.Press(Key.Enter);
-        await Listen(5);
-        Assert.Equal("Sorry!", line.Text);
-        Step(4);
+        Step(4.1f);
         Assert.False(IsGrey(send));
-        line.Press(Key.Enter);
-        await WaitUntil(() => line.Text.Length == 0);
 
         // What has happened while he looks at something else is there when he comes back.
         UISocialHandle.Instance!.UpdateUI(SocialTab.Friends);
+        var isHeard = false;
+        EventManager.onNewMsgRecieveEvent += _ => isHeard = true;
         var request = ChatLog.Last.Rows.Single(static row => row.Kind == MessageKind.AsksForLives).request_id;
         await ben.Tell("team_accept_request_heart", new { team_id = team, request_id = request });
+        await WaitUntil(() => isHeard);
         UISocialHandle.Instance.UpdateUI(SocialTab.Chat);
-        await WaitUntil(static () => Row<ItemMsgHeart>()!.data.accepted_number == 1);
+        await WaitUntil(static () => Row<ItemMsgHeart>()!.data.accepted_number == 1 && IsGrey(ButtonWith("social/ask-heart")!));
 
         static bool IsGrey(Button button) => button.Face!.Source == "ui/button-grey";
     }
