@@ -96,6 +96,44 @@ public sealed class FindTeamTest : GameTest
         Assert.Equal(isSeen, avatar.FindAll<Figure>().Any(static figure => figure.Name == "avatar-puppy-1"));
     }
 
+    [Fact]
+    public void ATeamIsFoundedAsItStandsInTheForm()
+    {
+        Open("create");
+        DataManager.m_DataCurrency.Gems = Table.CreateTeam.Value.GemCreate;
+        FakeServer.Answer("team_create");
+        var form = App.Stage.Root.FindFirst<TeamForm>()!;
+        var fields = form.FindAll<TextField>();
+        (fields[0].Text, fields[1].Text) = (" Soup Stars ", " We stir all day. ");
+        var (type, stars) = (form.FindAll<Stepper>()[0], form.FindAll<Stepper>()[1]);
+        Tap(type.FindAll<Button>()[0], 0.7f);
+        for (var tap = 0; tap < 2; tap++) Tap(stars.FindAll<Button>()[1], 0.7f);
+        Tap(ButtonOf("Social/Create"), 0.1f);
+        var sent = FakeServer.Asked.Single(static asked => asked.Operation == "team_create").Form;
+        Assert.Equal(
+            ["Soup Stars", "We stir all day.", "1", "3"],
+            new[] { "team_name", "team_description", "team_type", "require_star" }.Select(field => sent[field]));
+    }
+
+    /// <summary>Columns: what he has won, whether a network knows his face, and how many frames and pictures he can choose from.</summary>
+    [Theory]
+    [InlineData(REWARD_TYPE.Gems, false, 1, 2)]
+    [InlineData(REWARD_TYPE.Frame_puppy, true, 2, 3)]
+    [InlineData(REWARD_TYPE.Avar_puppy_2, false, 1, 3)]
+    public void NobodyIsOfferedALookThatHeHasYetToWin(REWARD_TYPE won, bool hasFace, int frames, int pictures)
+    {
+        if (won != REWARD_TYPE.Gems) DataManager.m_DataCurrency.Own(won);
+        if (hasFace) DataManager.m_DataSocial.avatarUrl = "http://127.0.0.1/face";
+        UIController.Instance.InitChangeProfile();
+        Step(1);
+        var popup = App.Stage.Root.FindFirst<ChangeProfile>()!.Node;
+        foreach (var (tab, looks) in new[] { (0, frames), (1, pictures) })
+        {
+            Tap(popup.FindFirst<Choice>()!.Children[tab], 0.5f);
+            Assert.Equal(looks, popup.FindAll<Choice>()[^1].Children.OfType<Button>().Count());
+        }
+    }
+
     private void Open(string look)
     {
         Templates.Prepare("Prefabs/UISocial", look);
