@@ -57,6 +57,22 @@ public sealed class FindTeamTest : GameTest
         Assert.Equal((null, null), (UINoInternetHandle.Instance, LoadAds.Open));
     }
 
+    [Fact]
+    public void WhoeverIsTurnedAwayHearsItOnce()
+    {
+        Services.Add(new SocialDataManager());
+        Open("other team");
+        SocialDataManager.Instance!.teamData = new TeamData(13, "Crab Crew", join_status: 1);
+        FakeServer.Answer("team_me", """{"team_info":"{\"id\":0}","mem":"[]"}""");
+        foreach (var isTold in (bool[])[true, false])
+        {
+            SocialDataManager.Instance.LoadTeamDatas();
+            Step(0.2f);
+            Assert.Equal(isTold, App.Stage.Root.FindAll<Label>().Any(static label => label.Text == Texts.Of("Social/Refused", "Crab Crew")));
+            Step(5);
+        }
+    }
+
     /// <summary>Friends are for whoever has signed in, or may.</summary>
     [Theory]
     [InlineData(0, 0, true, "Create Find Ranking Friends")]

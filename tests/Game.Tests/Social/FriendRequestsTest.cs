@@ -57,6 +57,44 @@ public sealed class FriendRequestsTest : GameTest
             .Select(static words => words.Single(static word => word is "Mia" or "Leo" or "Sophie" or "Olivia"));
     }
 
+    [Fact]
+    public void AnEmptyWindowLooksAgainWithoutDisturbingHim()
+    {
+        FakeServer.Answer("social_request_get_list", "[]");
+        Step();
+        App.Stage.Root.AddChild(new AcceptHeartController());
+        Step(1);
+        FakeServer.Asked.Clear();
+        FakeServer.Forget("social_request_get_list");
+        Step(11);
+        Assert.Equal((1, null, null), (FakeServer.Asked.Count, LoadAds.Open, UINoInternetHandle.Instance));
+    }
+
+    [Fact]
+    public void OnlyTodaysQuestionsAreKept()
+    {
+        DataUtils.SetString("timeask_local-12", "2026/05/19");
+        DataUtils.SetString("timeask_local-14", "2026/05/20");
+        _ = new AskHeartController();
+        Assert.Equal((false, true), (DataUtils.HasKey("timeask_local-12"), DataUtils.HasKey("timeask_local-14")));
+    }
+
+    /// <summary>With the code of an account he is known there already.</summary>
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("k7qf3-mzp2x-abcde-fghjk", true)]
+    public void WhoeverSignsInIsCalledAsHeHasTyped(string code, bool isKnown)
+    {
+        SocialAccount? account = null;
+        SignInPopup.Open(found => account = found);
+        Step(1);
+        var popup = App.Stage.Root.FindFirst<SignInPopup>()!.Node;
+        var fields = popup.FindAll<TextField>();
+        (fields[0].Text, fields[1].Text) = (" Zoe ", code);
+        Tap(ButtonOf("Profile/Connect", popup));
+        Assert.Equal(("Zoe", isKnown, isKnown), (account!.Name, account.IsKnown, account.Token == "K7QF3MZP2XABCDEFGHJK"));
+    }
+
     private void Open(string look)
     {
         Templates.Prepare("Prefabs/UISocial", look);
