@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tests.Social;
 
-public sealed class ChatInputTest : GameTest
+public sealed class ChatTabTest : GameTest
 {
     /// <summary>The booster's button is small: its picture makes way for the time, and comes back.</summary>
     [Fact]
