@@ -29,7 +29,7 @@ public sealed class WordFilterManagerTest : GameTest
     [InlineData("Level 48 done! Never put three donuts in one pan... 5417 coins, OMG")]
     [InlineData("Scunthorpe cocktails with shiitake, a pique-nique en retard")]
     [InlineData("体操你会吗？ パチンコとファックスの行きちがい。 시발점")]
-    [InlineData("Мандарины и педикюр, по рублю. Das ist ok.de nada. Ciao.io sono Anna, well done.gg")]
+    [InlineData("Мандарины и педикюр, по рублю. Das ist ok.de nada. Ciao.io sono Anna, well done.gg. Sure.come here")]
     [InlineData("Pute mit Muckefuck, dalam negeri, une salopette, you nutter. 肉まんこれ กระหรี่ปั๊บ")]
     public void HarmlessWordsStay(string text)
     {
