@@ -30,6 +30,19 @@ public sealed class PauseTest : ShiftTest
         }
     }
 
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void ItsSwitchesStandAsThePlayerHasLeftThem(bool sounds, bool music)
+    {
+        Open("2");
+        AudioManage.instance.SettingSound(sounds);
+        AudioManage.instance.SettingMusic(music);
+        App.Stage.Input.Press(Key.Escape);
+        Step(1);
+        Assert.Equal([sounds, music], PauseGameControll.Instance!.Node.FindAll<Toggle>().Select(static toggle => toggle.IsOn));
+    }
+
     /// <summary>
     /// Somebody leaves hungry while the pause button is held down:
     /// no pause lies in the way of the second chance, and whoever gives up has lost.
