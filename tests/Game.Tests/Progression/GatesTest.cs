@@ -63,4 +63,11 @@ public sealed class GatesTest : GameTest
         for (var level = 1; level <= 95; level++) DataManager.SetLevelStage(1, level, level is 40 or 95 ? 2 : 3);
         Assert.Equal(expected, NextJob.Find());
     }
+
+    [Fact]
+    public void ANewRestaurantPaysWhatItsRowSays()
+    {
+        (Table.RewardRest[3].RewardGems, Table.RewardRest[3].RewardCoins, Table.RewardRest[3].RewardIH) = (4, 500, 0);
+        Assert.Equal([(REWARD_TYPE.Gems, 4), (REWARD_TYPE.Coins, 500)], Gates.RewardsOf(Gates.Of(3)!)!);
+    }
 }

@@ -104,7 +104,7 @@ public sealed class RestaurantsBoardTest : GameTest
         I18nManager.Instance.ChangeLanguage("German");
         UINaviagteButtonHandle.Instance!.ToggleButton();
         Step(1);
-        foreach (var house in (int[])[4, 1])
+        foreach (var house in (int[])[4, 3])
         {
             Tap(House(house), 1);
             Assert.Equal(house == 4, App.Stage.Root.FindAll<Label>().Any(static label => label.IsAwake && label.Text == Texts.Of("RestaurantLocked2")));
