@@ -69,6 +69,8 @@ public class AccountTest : ServerTest
         }
         Assert.Equal("{}", (await ann.Ask("user_info_get_list_facebook", ("user_ids", $"[\"{SocialId}\"]"))).Data.ToString());
         Assert.Equal("[]", (await bo.Ask("social_request_get_list")).Data.ToString());
+        // Nobody is his own friend.
+        Assert.DoesNotContain(SocialId, (await bo.Ask("social_friend_get_list")).Data.ToString(), StringComparison.Ordinal);
     }
 
     [Theory]
