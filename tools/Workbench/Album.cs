@@ -7,8 +7,10 @@ internal static class Album
 {
     private const int Width = 256, Height = 144;
 
-    /// <summary>How much brighter or darker a small square may be: not every processor draws quite alike.</summary>
-    private const float MostApart = 3;
+    /// <summary>
+    /// How much brighter or darker a small square may be. Not every processor draws quite alike, and small files turn a difference of one into nearly five.
+    /// </summary>
+    private const float MostApart = 7;
 
     /// <summary>Other windows and languages.</summary>
     private static readonly (string Name, string State, string Language, View View)[] others =
