@@ -40,7 +40,6 @@ public sealed partial class CustomerObject
     public int TakePlace(int dish)
     {
         ProductID.Remove(dish);
-        if (ProductID.Count == 0) Phase = CustomerPhase.Served;
         for (var i = 0; i < LstIDFoodTemp.Count; i++)
         {
             if (LstIDFoodTemp[i] != dish || lstOrder.Contains(i)) continue;
@@ -50,16 +49,16 @@ public sealed partial class CustomerObject
         return 0;
     }
 
-    /// <summary>A dish has come.</summary>
+    /// <summary>A dish has come: it counts, and gets its mark.</summary>
     /// <param name="isPriceFood">What it brings is shown: its price, or that it counts.</param>
     public void ServeProductDone(int id, int NumPriceFood, bool isPriceFood)
     {
         var place = LstIDFoodTemp.IndexOf(id);
         if (place < 0) return;
         LstIDFoodTemp[place] = -1;
-        StatusObj.ActiveDoneOrder(place, NumPriceFood, isPriceFood);
         Deeds.Count(Deed.ServeDish);
         if (GameData.HasReached(GameSetting.LevelOpenEvent) && GameSetting.CheckTimeEventFrom()) GameSetting.ScorePlus++;
         DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Dishes, 1);
+        StatusObj.ActiveDoneOrder(place, NumPriceFood, isPriceFood);
     }
 }

@@ -32,10 +32,10 @@ public sealed partial class CustomerObject
     {
         var patience = StatusObj.TimeLest;
         GameSetting.Current_Likes += patience.MaxLike;
+        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Likes, 1);
+        Deeds.Count(Deed.CollectLikes);
         if (patience.MaxLike >= 2) EventDispatcher.Instance.Dispatch(EventName.FlyLikeGameplay, patience.imgLike);
         EventDispatcher.Instance.Dispatch(EventName.FlyLikeGameplay, patience.imgLike2);
         patience.HideLikes();
-        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Likes, 1);
-        Deeds.Count(Deed.CollectLikes);
     }
 }

@@ -15,9 +15,6 @@ public enum CustomerPhase
     /// <summary>Sits there and waits for dishes: only now the patience runs out.</summary>
     Waiting,
 
-    /// <summary>The last dish was given, and arrives with the next frame.</summary>
-    Served,
-
     /// <summary>Has everything, and enjoys it.</summary>
     Content,
 

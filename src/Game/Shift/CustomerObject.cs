@@ -57,13 +57,13 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
     {
         if (GameSetting.IDRestaurant <= 2) MyFirebaseTracking.TrackServerCus(GameSetting.Num_Levels, IndexCustomer, $"{ID_Food1}_{ID_Food2}_{ID_Food3}");
         Phase = CustomerPhase.Content;
+        // This frame's time had passed before, and Linger still takes it off.
+        stay = Enjoy + App.Clock.Delta;
         DataManager.GetDataAchievement().AddScoreAchiment(Achievements.ServedGuests, 1);
+        StatusObj.TimeLest.StopBlinking();
         AudioManage.instance.PlayOrderFinishSound();
         Play("happy", true);
         ExpressionsController.Show(Node.StagePosition + new Vector2(-64, 240));
-        // Nobody lingers when time is up.
-        if (GameManage.Phase == ShiftPhase.TimeUp) PaymentEndTime();
-        else stay = Enjoy;
     }
 
     /// <summary>Gets up and goes. The money was counted with the dishes (<see cref="CaculatorCoin"/>).</summary>

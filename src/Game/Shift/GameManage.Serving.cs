@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Zestova.Game.Shift;
 
 /// <summary>Who gets a dish, and what it pays.</summary>
@@ -26,29 +24,31 @@ public sealed partial class GameManage
         var customer = isAutoServe ? MostImpatient(IDFood) : CusWhenNoAuto;
         if (customer is null || !customer.ProductID.Contains(IDFood)) return;
 
+        // All that the dish brings counts in this step. It is seen later, when the guest may have left, or the player.
         GameSetting.Current_Dishes++;
+        Common.CheckAddScoreAchivement(IDFood);
         var place = customer.TakePlace(IDFood);
+        // Whoever still waits for more gets some patience back.
+        if (customer.ProductID.Count > 0) customer.StatusObj.TimeLest.AddTimes(GameSetting.calExtraTime);
+        customer.PriceFood = Common.GetPrice(GameSetting.IDRestaurant, IDFood);
+        customer.coinTipDW += Common.GetCoinTips(IDFood);
+        customer.CaculatorCoin();
         if (isCreateFoodEffect)
         {
             FlyFood(
                 IDFood, _itemStorage?.Node.StagePosition ?? _posItem, _itemStorage?.Size ?? size,
                 customer.StatusObj.LstImgProduct[place].StagePosition);
         }
-
-        customer.PriceFood = Common.GetPrice(GameSetting.IDRestaurant, IDFood);
-        customer.coinTipDW += Common.GetCoinTips(IDFood);
-        // Whoever still waits for more gets some patience back.
-        if (customer.ProductID.Count > 0) customer.StatusObj.TimeLest.AddTimes(GameSetting.calExtraTime);
-        customer.CaculatorCoin();
-        Common.CheckAddScoreAchivement(IDFood);
-        // What the counter hands out arrives with the next frame: all levels were tried that way.
-        // Quick service is there at once, because the player may be leaving the game.
-        if (isAutoServe) Run(HandOverNextFrame(customer, IDFood, customer.PriceFood, customer.IndexCustomer));
-        else HandOver(customer, IDFood, customer.PriceFood);
         if (isCombo && TopBar.instance is { } bar)
         {
             bar.UpdateClockCombo(customer.Chin);
             if (bar.ComboCount == TopBar.Longest) customer.Shine();
+        }
+        customer.ServeProductDone(IDFood, customer.PriceFood, GameSetting.GoalType is LEVEL_TYPE.COIN or LEVEL_TYPE.DISH);
+        if (customer.ProductID.Count == 0)
+        {
+            if (GameSetting.GoalType == LEVEL_TYPE.LIKE) customer.ShowNumLikeTopbar();
+            customer.CusHappyDone();
         }
         _itemStorage?.ServerDone();
         callback?.Invoke();
@@ -75,23 +75,5 @@ public sealed partial class GameManage
         food.Zoom = size;
         food.ScaleTo(0.7f, Flight);
         EffectController.Instance.MoveFood(food, from, to, Flight, isDestroy: true);
-    }
-
-    private static IEnumerator HandOverNextFrame(CustomerObject customer, int dish, int price, int visit)
-    {
-        yield return null;
-        if (customer.IsSeated && customer.IndexCustomer == visit) HandOver(customer, dish, price);
-        // Gone in between: the dish is paid all the same, and the goal's board says so at once.
-        else if (GameSetting.GoalType != LEVEL_TYPE.LIKE) EventDispatcher.Instance.Dispatch(EventName.CompCoinFoodGamePlay, GameController.CountsAs(price));
-    }
-
-    private static void HandOver(CustomerObject customer, int dish, int price)
-    {
-        customer.ServeProductDone(dish, price, GameSetting.GoalType is LEVEL_TYPE.COIN or LEVEL_TYPE.DISH);
-        // Several dishes may arrive at once: the guest is content once.
-        if (customer.Phase != CustomerPhase.Served) return;
-        if (GameSetting.GoalType == LEVEL_TYPE.LIKE) customer.ShowNumLikeTopbar();
-        customer.StatusObj.TimeLest.StopBlinking();
-        customer.CusHappyDone();
     }
 }

@@ -13,9 +13,6 @@ public sealed partial class GameController
     // Behind the popups of the shift.
     private static Node? Canvas => Scenes.Current?.Find("Canvas");
 
-    /// <summary>What a dish brings for the goal: its price, or that it counts.</summary>
-    internal static int CountsAs(int coins) => GameSetting.GoalType == LEVEL_TYPE.COIN ? coins : 1;
-
     private void InitCoinTips(EventName name, object? data)
     {
         if (data is not (int amount, Vector2 place, bool isPosMachine) || Canvas is not { } canvas) return;
@@ -108,7 +105,7 @@ public sealed partial class GameController
         {
             AudioManage.instance.PlayRunCoin();
             if (GameSetting.GoalType == LEVEL_TYPE.DISH) EffectController.Instance.RunEffectTransForm(goal, EffectName.EffectPointDishDW);
-            EventDispatcher.Instance.Dispatch(EventName.CompCoinFoodGamePlay, CountsAs(coins));
+            EventDispatcher.Instance.Dispatch(EventName.CompCoinFoodGamePlay, GameSetting.GoalType == LEVEL_TYPE.COIN ? coins : 1);
             node.Destroy();
         });
     }

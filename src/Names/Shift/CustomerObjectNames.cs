@@ -17,9 +17,9 @@ public static class CustomerObjectNames
 
         public bool isActive => customer.Phase != CustomerPhase.Away;
 
-        public bool isOrder => customer.Phase is CustomerPhase.Waiting or CustomerPhase.Served or CustomerPhase.Content;
+        public bool isOrder => customer.Phase is CustomerPhase.Waiting or CustomerPhase.Content;
 
-        public bool DoneSever => customer.Phase >= CustomerPhase.Served && customer.ProductID.Count == 0;
+        public bool DoneSever => customer.isServe;
 
         public bool isServe => customer.Phase >= CustomerPhase.Content && customer.ProductID.Count == 0;
 

@@ -21,7 +21,7 @@ public sealed class SoundEffectsTest : KitchenTest
             ("juice, the last that he wanted", () => Tap("machine-juice 2"),
                 "Combo2 snd_OrderFinish snd_kitchen_DrinkBegin snd_kitchen_FoodClick snd_kitchen_GetDrink snd_CoinRun"),
             ("the next juice is ready", () => Tap("5"), "snd_kitchen_DrinkEnd"),
-            ("three donuts are served", () => { for (var i = 0; i < 3; i++) Serve(2); Step(3); }, "Combo1 Combo2 snd_OrderFinish Combo3 snd_CoinRun"),
+            ("three donuts are served", () => { for (var i = 0; i < 3; i++) Serve(2); Step(3); }, "Combo1 snd_OrderFinish Combo2 Combo3 snd_CoinRun"),
             ("a donut burns", () => Tap("tray-donut 21"), "snd_kitchen_FoodClick snd_kitchen_OvenBegin snd_kitchen_OvenEnd snd_kitchen_OvenBurnt"),
             ("it is thrown away", () => Tap("pan1 pan1 1"), "snd_kitchen_FoodClick Play_trash_sfx snd_kitchen_GetPlate"),
             ("a rule is broken", BreakRule, "error_violet Second-chance"),

@@ -232,7 +232,7 @@ public sealed class EndingTest : ShiftTest
     }
 
     /// <summary>
-    /// The same for a guest who waits for more: he leaves in that frame.
+    /// The same for a guest who waits for more: he leaves in that frame, and his dish counts for the day's tasks, too.
     /// The board says what he has paid, and the result needn't wait until he is through the door.
     /// </summary>
     [Theory]
@@ -248,7 +248,7 @@ public sealed class EndingTest : ShiftTest
         Wait(0.9f);
         Manage.ServeCustomer(2, default);
         Shift.Step(0.1f);
-        Assert.Equal((ShiftPhase.TimeUp, CustomerPhase.Leaving), (GameManage.Phase, guest.Phase));
+        Assert.Equal((ShiftPhase.TimeUp, CustomerPhase.Leaving, 1), (GameManage.Phase, guest.Phase, Deeds.GetScore((int)Deed.ServeDish)));
         Until(static () => GameManage.HasStopped);
         Assert.Contains(TopBar.instance!.Node.FindAll<Label>(), static label => label.Text == $"{GameSetting.GoalScore}/1");
         Assert.NotEqual(CustomerPhase.Away, guest.Phase);
