@@ -15,9 +15,6 @@ public sealed partial class CustomerObject
     /// <summary>The dish of each place in the bubble; -1 once it was received.</summary>
     public List<int> LstIDFoodTemp { get; } = [];
 
-    /// <summary>Places in the bubble for which a dish is on its way, or has come.</summary>
-    public List<int> lstOrder { get; } = [];
-
     /// <summary>The dish that was ordered at a place in the bubble, or 0.</summary>
     public int Dish(int place) => LstIDFoodTemp.ElementAtOrDefault(place);
 
@@ -27,26 +24,12 @@ public sealed partial class CustomerObject
         var row = GameSetting._infoCusLevel.GetValueOrDefault(idCus - 1) ?? GameSetting._infoCusLevel.GetValueOrDefault(0) ?? new InfoCustomer();
         (ID_Food1, ID_Food2, ID_Food3) = (row.IDFood1, row.IDFood2, row.IDFood3);
         ProductID.Clear();
-        lstOrder.Clear();
         foreach (var dish in (ReadOnlySpan<int>)[ID_Food1, ID_Food2, ID_Food3])
         {
             if (dish != 0) ProductID.Add(dish);
         }
         LstIDFoodTemp.Clear();
         LstIDFoodTemp.AddRange(ProductID);
-    }
-
-    /// <summary>A dish is given: from now on it isn't waited for. Returns its place in the bubble.</summary>
-    public int TakePlace(int dish)
-    {
-        ProductID.Remove(dish);
-        for (var i = 0; i < LstIDFoodTemp.Count; i++)
-        {
-            if (LstIDFoodTemp[i] != dish || lstOrder.Contains(i)) continue;
-            lstOrder.Add(i);
-            return i;
-        }
-        return 0;
     }
 
     /// <summary>A dish has come: it counts, and gets its mark.</summary>

@@ -27,7 +27,7 @@ public sealed partial class GameManage
         // All that the dish brings counts in this step. It is seen later, when the guest may have left, or the player.
         GameSetting.Current_Dishes++;
         Common.CheckAddScoreAchivement(IDFood);
-        var place = customer.TakePlace(IDFood);
+        customer.ProductID.Remove(IDFood);
         // Whoever still waits for more gets some patience back.
         if (customer.ProductID.Count > 0) customer.StatusObj.TimeLest.AddTimes(GameSetting.calExtraTime);
         customer.PriceFood = Common.GetPrice(GameSetting.IDRestaurant, IDFood);
@@ -37,7 +37,7 @@ public sealed partial class GameManage
         {
             FlyFood(
                 IDFood, _itemStorage?.Node.StagePosition ?? _posItem, _itemStorage?.Size ?? size,
-                customer.StatusObj.LstImgProduct[place].StagePosition);
+                customer.StatusObj.LstImgProduct[customer.LstIDFoodTemp.IndexOf(IDFood)].StagePosition);
         }
         if (isCombo && TopBar.instance is { } bar)
         {

@@ -15,6 +15,9 @@ public static class CustomerObjectNames
             _ => Target.GOTOBAR,
         };
 
+        /// <summary>The places in the bubble whose dishes have come.</summary>
+        public List<int> lstOrder => [.. customer.LstIDFoodTemp.Index().Where(static place => place.Item < 0).Select(static place => place.Index)];
+
         public bool isActive => customer.Phase != CustomerPhase.Away;
 
         public bool isOrder => customer.Phase is CustomerPhase.Waiting or CustomerPhase.Content;
