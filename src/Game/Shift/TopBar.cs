@@ -36,7 +36,7 @@ public sealed partial class TopBar : Component, IUpdate
     /// <summary>The player was warned of the last ten seconds.</summary>
     public bool under5s { get; private set; }
 
-    /// <summary>Something that counts for the goal is still on its way: nothing may cover that.</summary>
+    /// <summary>Something that counts for the goal is still seen on its way: nothing may cover that.</summary>
     internal bool IsCounting => _totalValue < GameSetting.GoalScore;
 
     internal static string ModePicture => GameSetting.IsTimed ? "kitchen1/hud/clock" : "kitchen1/hud/customers";
@@ -148,7 +148,7 @@ public sealed partial class TopBar : Component, IUpdate
     private void ShowInfo(string term, Vector2 place) =>
         UIGameplayManager.Instance?.initPopUpWarning(2, Node, Texts.Of(term, GameSetting.GOAL), place);
 
-    /// <summary>Something has flown into the bar: it counts from now on.</summary>
+    /// <summary>Something has flown into the bar, which shows it from now on. It has counted since it was earned.</summary>
     private void AnimationTarget(EventName name, object? data)
     {
         iconCoins.StopMotion();
@@ -159,7 +159,7 @@ public sealed partial class TopBar : Component, IUpdate
     private void updateProgress(int value)
     {
         _totalValue += value;
-        // Coins count when they land; dishes and likes are few enough to be counted at once.
+        // Coins are shown when they land; dishes and likes are few enough to be shown at once.
         var reached = GameSetting.GoalType == LEVEL_TYPE.COIN ? _totalValue : GameSetting.GoalScore;
         progressBar.FillAmount = GameSetting.GOAL > 0 ? (float)reached / GameSetting.GOAL : 1;
         txtCoins.Text = $"{reached}/{GameSetting.GOAL}";

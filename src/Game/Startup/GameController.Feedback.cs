@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zestova.Game.Startup;
 
-/// <summary>What a shift shows for its earnings: coins, dishes and likes pop up over the counter and fly to the goal, which then counts them.</summary>
+/// <summary>What a shift shows for its earnings: coins, dishes and likes pop up over the counter and fly to the goal, which then shows them.</summary>
 public sealed partial class GameController
 {
     private const float ShowAfter = 0.9f, FlyAfter = 0.6f, Flight = 0.3f, TipFalls = 1, TipStays = 2;
