@@ -81,7 +81,7 @@ public sealed class LastGiftSSP : Node
     {
         BoxReward2020.Show(
             Season.Take(ID, isPaid: true),
-            screen: nameof(UIController.InitBoxRewardSSP), package: $"festive/bundle-{PointSeasonPass.Finale!.TypeBundle}");
+            screen: nameof(UIController.InitBoxRewardSSP), package: $"festive/bundle-{Math.Clamp(PointSeasonPass.Finale!.TypeBundle, 1, 3)}");
         Refresh();
     }
 }

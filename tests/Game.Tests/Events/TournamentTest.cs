@@ -348,6 +348,11 @@ public sealed class TournamentTest : GameTest
         Assert.Equal(NextJob.Find(), GameSetting.Num_Levels);
     }
 
+    /// <summary>What lies on the leaderboard is the box that opens when the player takes it.</summary>
+    [Fact]
+    public void EachPlacesPrizeLiesInABoxThatOpens() =>
+        Assert.All(Enumerable.Range(1, 20), static place => Assert.True(new Figure(new EventRewardInfo().Of(place)!.Value.Picture).Has("open")));
+
     /// <summary>It may be anybody's.</summary>
     [Fact]
     public void AServerGivesOnlyWhatTournamentsPay() =>
