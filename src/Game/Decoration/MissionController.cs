@@ -124,7 +124,7 @@ public sealed class MissionController : UIPopup
                 contact,
                 new InfoRow(
                     "areas/todo", Texts.Of(news), PageWidth, 128,
-                    isNewer ? new TextButton(Texts.Of("Update/Button"), "blue", 204, 80, static () => Links.Open(Links.Store)) : null),
+                    isNewer ? new TextButton(Texts.Of("Update/Button"), "blue", 204, 80, UIController.Instance.InitUpdateAvailable) : null),
             },
         };
     }

@@ -13,7 +13,7 @@ public sealed class UpdateAvailable : UIPopup
     }
 
     protected override Node Build() => MessagePanel.Make(Texts.Of("Update1"), Texts.Of("Update/Content"), new Picture("ui/icons/gift", 130, 130), Close,
-        new TextButton(Texts.Of("Update/Button"), "green", 300, 96, onClickUpdate));
+        Links.Store.Length > 0 ? new TextButton(Texts.Of("Update/Button"), "green", 300, 96, onClickUpdate) : MakeOk());
 
     private static void onClickUpdate()
     {

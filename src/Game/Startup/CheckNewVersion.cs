@@ -12,8 +12,10 @@ public sealed class CheckNewVersion : UIPopup
 
     protected override Node Build()
     {
-        var buttons = new List<Node> { new TextButton(Texts.Of("Update/Button"), "green", 270, 96, OnClick) };
-        if (!IsForced) buttons.Insert(0, new TextButton(Texts.Of("Button/Later"), "blue", 270, 96, ClickLater));
+        var buttons = new List<Node>();
+        if (!IsForced) buttons.Add(new TextButton(Texts.Of("Button/Later"), "blue", 270, 96, ClickLater));
+        if (Links.Store.Length > 0) buttons.Add(new TextButton(Texts.Of("Update/Button"), "green", 270, 96, OnClick));
+        else if (IsForced) buttons.Add(new TextButton(Texts.Of("Button/Close"), "green", 270, 96, static () => Window.Current?.IsClosing = true));
         return MessagePanel.Make(
             Texts.Of("Update1"), Texts.Of(IsForced ? "Update/Forced" : "Update/Content"),
             new Picture("ui/icons/gift", 130, 130), null, [.. buttons]);
