@@ -184,17 +184,19 @@ internal static class Membership
     {
         public static About Read(Turn turn, Form form, int team = 0)
         {
+            var text = Clean.Text(form.Text("team_description"), 4 * LongestDescription);
+            if (Letters(text) is { Length: > LongestDescription } letters) text = text[..letters[LongestDescription]];
             var about = new About(
-                Clean.Text(form.Text("team_name"), MostOfName), form.Number("team_avatar_id", FirstBadge, LastBadge),
-                form.Number("team_type", 0, 1), Clean.Text(form.Text("team_description"), LongestDescription),
-                form.Number("require_star", 0, Shown.MostStars));
+                // With room for a letter too many: a long name is refused, not cut.
+                Clean.Text(form.Text("team_name"), MostOfName + 2), form.Number("team_avatar_id", FirstBadge, LastBadge),
+                form.Number("team_type", 0, 1), text, form.Number("require_star", 0, Shown.MostStars));
             var bearer = turn.Value<int>("SELECT id FROM team WHERE name_key = $1", about.Name.ToUpperInvariant());
-            return (bearer == 0 || bearer == team) && about.Name.Length >= ShortestName && Letters(about.Name) <= LongestName
+            return (bearer == 0 || bearer == team) && about.Name.Length is >= ShortestName and <= MostOfName && Letters(about.Name).Length <= LongestName
                 ? about
                 : throw new Refusal(Why.NameTaken, "this name can't be had");
         }
 
-        // As its writer counts them: a Thai letter with its marks is one, and so is an emoji.
-        private static int Letters(string name) => new StringInfo(name).LengthInTextElements;
+        // Where each begins, as their writer counts them: a Thai letter with its marks is one, and so is an emoji.
+        private static int[] Letters(string text) => StringInfo.ParseCombiningCharacters(text);
     }
 }

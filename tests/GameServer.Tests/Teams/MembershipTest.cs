@@ -11,6 +11,7 @@ public class MembershipTest : ServerTest
     [InlineData("ab", "2")]
     [InlineData("thirteen long", "2")]
     [InlineData("\u202E\u200B  ", "2")]
+    [InlineData("👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦", "2")]
     [InlineData("Soup Star", "0")]
     [InlineData("ก๋วยเตี๋ยวเรือ", "0")]
     public async Task ANameBelongsToOneTeam(string name, string status)
@@ -18,6 +19,18 @@ public class MembershipTest : ServerTest
         var (ann, bo) = (await NewGame(), await NewGame());
         await ann.Found("Soup Stars");
         Assert.Equal(status, (await bo.Ask("team_create", Form(name))).Status);
+    }
+
+    /// <summary>The game's field counts letters, too.</summary>
+    [Theory]
+    [InlineData(200)]
+    [InlineData(201)]
+    public async Task ADescriptionHasTwoHundredLettersWhateverMarksTheyBear(int letters)
+    {
+        var ann = await NewGame();
+        var text = string.Concat(Enumerable.Repeat("ที่", letters));
+        await ann.Ask("team_create", [.. Form("Soup Stars").Where(static field => field.Item1 != "team_description"), ("team_description", text)]);
+        Assert.Equal(text[..600], (await ann.Team()).GetProperty("description").GetString());
     }
 
     [Fact]
