@@ -105,6 +105,7 @@ public sealed class AboutTeam : Node
 
     private void JoinTeam()
     {
+        if (UINoInternetHandle.Stops()) return;
         if (DataManager.m_DataCurrency.TotalStars < team.require_star) TipText.Create("Social/TipText_dont_have_star", join);
         else if (team.member >= Table.CreateTeam.Value.Member) TipText.Create("this_team_is_full_msg", join);
         else if (Own is not { id: > 0, join_status: 0 }) CallAPIJoinTeam(team);

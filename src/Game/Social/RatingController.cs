@@ -14,7 +14,11 @@ public sealed class RatingController : Node
         [
             Choice.Word("ui/globe", Texts.Of("Social/World"), cell.X),
             Choice.Word("ui/icons/star", Texts.Of(Texts.Has(country) ? country : "Social/Country"), cell.X),
-        ], Show)
+        ], scope =>
+        {
+            // The teams that are shown stay.
+            if (!UINoInternetHandle.Stops()) Show(scope);
+        })
         {
             Y = 217,
         };

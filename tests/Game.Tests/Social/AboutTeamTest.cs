@@ -4,6 +4,8 @@ namespace Zestova.Game.Tests.Social;
 
 public sealed class AboutTeamTest : GameTest
 {
+    public AboutTeamTest() => InternetReachabilityVerifier.HasBegun = true;
+
     /// <summary>The server was away for a moment, and the list has stayed empty.</summary>
     [Theory]
     [InlineData("find", "Find", "team_offer_join", """[{"id":41,"name":"Soup Stars"}]""")]

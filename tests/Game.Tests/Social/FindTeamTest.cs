@@ -3,6 +3,8 @@ namespace Zestova.Game.Tests.Social;
 /// <summary>The ways to a team and to others, and what the server is asked there.</summary>
 public sealed class FindTeamTest : GameTest
 {
+    public FindTeamTest() => InternetReachabilityVerifier.HasBegun = true;
+
     [Fact]
     public void TheOnlyTeamOfItsNameIsFoundAndOpens()
     {
