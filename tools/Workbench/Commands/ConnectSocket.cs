@@ -31,8 +31,14 @@ internal sealed class ConnectSocket : ICommand
 
     public void ConnectToChat(Uri server)
     {
-        // The game's own server speaks WebSocket alone.
-        var socket = manager = new SocketIO(server, new SocketIOOptions { Transport = TransportProtocol.WebSocket });
+        // The library takes a path in the address for a Socket.IO namespace, so it gets the path apart.
+        var path = server.AbsolutePath.TrimEnd('/');
+        var socket = manager = new SocketIO(new Uri(server.GetLeftPart(UriPartial.Authority)), new SocketIOOptions
+        {
+            Path = path.EndsWith("/socket.io", StringComparison.Ordinal) ? path : $"{path}/socket.io",
+            // The game's own server speaks WebSocket alone.
+            Transport = TransportProtocol.WebSocket,
+        });
         var (isFirst, isThere, tries) = (true, false, 0);
         var order = new Lock();
         socket.OnConnected += (_, _) =>
