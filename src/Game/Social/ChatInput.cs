@@ -12,9 +12,12 @@ public sealed class ChatInput : Node, IUpdate
     private static (int Player, int Team, string Text) draft = (0, 0, "");
     private static (string Text, string Id) sent = ("", "");
 
+    // So does this: the server refuses what follows too quickly, whatever was looked at in between.
+    private static DateTime sendFrom;
+
     private readonly TextField line = new(385, 60, Texts.Of("Social/ChatHint"), Looks.Body with { Size = 22, Outline = 0 }) { MaxLength = 400, X = -248 };
     private readonly IconButton send, lives, booster;
-    private DateTime sendFrom, livesFrom, boosterFrom;
+    private DateTime livesFrom, boosterFrom;
     private float filteredAgo;
 
     public ChatInput() : base("ChatInput")
