@@ -163,9 +163,7 @@ public sealed class ChatController : Component
 
     private void OnAcceptItemResult(MessageData message)
     {
-        if (!shown.TryGetValue(message.request_id, out var row)) return;
-        if (message.msg_error == 1) TipText.Create(message.msg, row);
-        else row.PlayAnimation();
+        if (message.msg_error == 1 && shown.TryGetValue(message.request_id, out var row)) TipText.Create(message.msg, row);
     }
 
     private void Put(MessageData message)

@@ -36,9 +36,6 @@ public abstract class MessageItemBase : Node
         _ => new ItemChat(data),
     };
 
-    /// <summary>The player's help has arrived.</summary>
-    public void PlayAnimation() => this.PunchScale(new Vector2(1.04f), 0.4f);
-
     /// <summary>Texts of others, cleaned once more: who knows by which game they were sent.</summary>
     protected static string Clean(string text) => WordFilterManager.Replace(text.Length > LongestText ? text[..LongestText] : text);
 
