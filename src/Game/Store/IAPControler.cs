@@ -139,6 +139,11 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
             UIController.Instance.InitUINoInternetEvent();
             return;
         }
+        if (!GameSetting.localPriceDictionary.ContainsKey(attempt.Product))
+        {
+            Log.Write($"The store has no price for \"{attempt.Product}\"");
+            return;
+        }
         LoadingIAP.Show();
         // Whoever taps twice pays once.
         if (!pending.Add(attempt.Product)) return;

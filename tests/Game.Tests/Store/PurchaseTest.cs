@@ -43,6 +43,15 @@ public sealed class PurchaseTest : GameTest
         Assert.False(IAPControler.IsBuying);
     }
 
+    /// <summary>Somebody's own tables may name a product that the store doesn't know. It would cost nothing.</summary>
+    [Fact]
+    public void WhatHasNoPriceIsNotSold()
+    {
+        GameSetting.localPriceDictionary.Remove(Packs.Helper.Product);
+        IAPControler.Instance.BuyProductID(Packs.Helper, Packs.Helper.Product);
+        Assert.False(IAPControler.IsBuying);
+    }
+
     /// <summary>A guest has bought something and signed out before its payment arrived. This computer's own player goes on buying.</summary>
     [Fact]
     public void APaymentWaitsForItsBuyerHoweverMuchOthersBuy()
