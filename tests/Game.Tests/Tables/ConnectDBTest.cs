@@ -240,7 +240,7 @@ public sealed class ConnectDBTest : GameTest
     [InlineData(typeof(TableCompleteWorld), """{"Coin":1,"Gem":2,"Heart":3,"Boost3":6}""", "Coins 1, Gems 2, HeartIntiny 3, FastCooking 1")]
     [InlineData(typeof(TableFBLogin), """{"RewardGem":1,"RewardHeart":2}""", "Gems 1, HeartIntiny 2")]
     [InlineData(typeof(AdsDecoMission), """{"NumType1":1,"NumType2":2,"NumType3":3}""", "Coins 1, Gems 2, HeartIntiny 3")]
-    [InlineData(typeof(FeatureData), """{"Gem":1,"IH":2,"Coin":3,"LstIDBoost":[10],"LstQuantityReward":[4]}""", "Coins 3, Gems 1, HeartIntiny 2, Cupcake 4")]
+    [InlineData(typeof(FeatureData), """{"Gem":1,"IH":2,"Coin":3,"LstIDBoost":[2,8],"LstQuantityReward":[1,4]}""", "Coins 3, Gems 1, HeartIntiny 2, NMT 4")]
     [InlineData(typeof(MissionBigData), """{"TypeReward1":14,"NumberReward1":1,"TypeReward2":6,"NumberReward2":2}""", "Coins 1, FastCooking 2")]
     // Nobody can have booster 12.
     [InlineData(typeof(TableShop), """{"Coins2":1,"Gems2":2,"IH":3,"AllBoost":4,"IDBoost":"6,12"}""", "Coins 1, Gems 2, HeartIntiny 3, FastCooking 4")]
