@@ -32,7 +32,7 @@ public sealed partial class IAPControler
     public static void GetTypeCustomer()
     {
         var player = DataManager.m_DataCurrency;
-        if (player.TotalPurchases > 0) player.TypeUser = (player.TotalPurchases > 10 ? "VIPC" : "PUR_") + player.TotalPurchases;
+        if (player.TotalPurchases > 0) player.TypeUser = $"{(player.TotalPurchases > 10 ? "VIPC" : "PUR_")}{player.TotalPurchases:0.##}";
         MyFirebaseTracking.SetUserProperties("VipUser", player.TypeUser);
     }
 
