@@ -44,7 +44,8 @@ public sealed class LoadingController : Component, ILoadingMap
             if (download.Size > 0) loading.imgLoading.Text = SizeText(download.Received, download.Size);
             yield return null;
         }
-        isGivenUp = !download.IsDone;
+        // Without a connection nobody has tried.
+        isGivenUp = !download.IsDone && ListUrl.IsReachable;
         if (download.IsDone) GameSetting.LoadBundleMap2("map2");
         loading.ShowProgress(0);
     }
