@@ -39,7 +39,8 @@ public sealed class DailyTaskRefresh : ICheckedRow
 {
     public int Typeprice, Numprice, NumAds, TimeResetAds;
 
-    public bool IsOfUse => Numprice > 0;
+    // Another task is sold for gems alone.
+    public bool IsOfUse => Numprice > 0 && Typeprice is 0 or (int)REWARD_TYPE.Gems;
 }
 
 /// <summary>"Achievement": the goals and gems of up to five tiers.</summary>

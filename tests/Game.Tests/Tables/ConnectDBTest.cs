@@ -468,6 +468,8 @@ public sealed class ConnectDBTest : GameTest
         Download("FoodFest", """{ "TypeReward2": "14;15" }""");
         Download("CompleteWorld", """{ "3": { "Prizes": 1 } }""");
         Download("GemRestConvert", """{ "1": {} }""");
+        // So many coins would be taken as gems.
+        Download("DailyTaskRefresh", """{ "1": { "Typeprice": 14, "Numprice": 300 } }""");
         Assert.Equal(before, Read());
         // A price alone would be paid for nothing.
         Download("SpinWheel", """{ "1": { "GemToSpin": 9 } }""");
