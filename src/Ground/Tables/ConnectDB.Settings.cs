@@ -28,7 +28,8 @@ public static partial class ConnectDB
     public static void LoadVolumeMusic()
     {
         var rows = Table.VolumeMusic.Load();
-        float Volume(int row) => rows[row].Volume / 10;
+        // The newest restaurant may have no row yet.
+        float Volume(int row) => row < rows.Count ? rows[row].Volume / 10 : 1;
         (GameSetting.VolumeMap, GameSetting.VolumeUpgrade) = (Volume(0), Volume(4));
         (GameSetting.VolumeRes1, GameSetting.VolumeRes2, GameSetting.VolumeRes3, GameSetting.VolumeRes4) = (Volume(1), Volume(2), Volume(3), Volume(5));
         (GameSetting.VolumeRes5, GameSetting.VolumeRes6, GameSetting.VolumeRes7, GameSetting.VolumeRes8) = (Volume(6), Volume(7), Volume(8), Volume(9));

@@ -91,7 +91,7 @@ public static class Table
     public static Table<TableVersion> Version => field ??= new();
     public static Table<TableLanguage> Language => field ??= new() { IsList = true };
     public static Table<Dictionary<string, string>> VersionBundle => field ??= new();
-    public static Table<List<TableVolumeMusic>> VolumeMusic => field ??= new(1, 10);
+    public static Table<List<TableVolumeMusic>> VolumeMusic => field ??= new(1, 9);
     public static Table<Dictionary<string, int>> HandController => field ??= new();
     public static Table<Dictionary<string, TableTestButton>> TestButton => field ??= new();
 
