@@ -42,7 +42,6 @@ public abstract class SalePopup : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
-        AudioManage.instance.PlayIapSound();
         Every(1, Refresh);
     }
 
@@ -78,6 +77,15 @@ public abstract class OfferPopup : SalePopup
 
     // After a level it opens under taps and keys that are meant for what leads on.
     protected override float Shield => GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay ? ContinueOffer.QuickHands : 0;
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        PlayOpening();
+    }
+
+    /// <summary>How it sounds. Of the screens with two packs only the button is heard that opens them.</summary>
+    protected virtual void PlayOpening() => AudioManage.instance.PlayIapSound();
 
     protected override Node Build() => OnBoard(new Panel(1010, 590, Pack.Title(), Close) { Y = -30 });
 

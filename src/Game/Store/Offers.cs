@@ -53,6 +53,8 @@ public sealed class FeaturePackController : OfferPopup
 
     protected override Pack Pack => pack;
 
+    protected override void PlayOpening() => AudioManage.instance.PlayButtonClick();
+
     [State("second")]
     private static void Second() => DataUtils.SetInt(PlayerPrefKey.IDPack, 2);
 }

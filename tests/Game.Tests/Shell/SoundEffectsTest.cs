@@ -31,6 +31,7 @@ public sealed class SoundEffectsTest : KitchenTest
 
     [Theory]
     [InlineData("Events/EventRewardPopup", "", "show-iap snd_BtnNormal Magic")]
+    [InlineData("Prefab/IAPPopup/FeaturePack", "", "Pop-open")]
     [InlineData("Prefab/ItemUpgradeDone", "", "Magic")]
     [InlineData("Prefab/LevelFailed", "", "POP_LOSE_sfx")]
     [InlineData("Prefabs/CongratDecorate", "", "Win-Game")]
@@ -39,6 +40,7 @@ public sealed class SoundEffectsTest : KitchenTest
     [InlineData("Prefabs/PopupRewardVideo", "", "POP_Win_congratulations")]
     [InlineData("Prefabs/SeasonPass", "new level", "snd_DiamondGain")]
     [InlineData("Prefabs/SpinWheel", "won", "POP_Win_congratulations")]
+    [InlineData("Prefabs/Starter_Kits", "", "")]
     [InlineData("Prefabs/UIUpgrade", "", "snd_ItemEffect")]
     [InlineData("UI/Gameplay/GameWin", "", "Win-Game")]
     [InlineData("Map1", "after a win", "snd_ItemEffect key_collect")]
