@@ -47,9 +47,12 @@ public sealed class SocialMail : Node
         var claim = new TextButton(Texts.Of("Clam"), "green", 176, 62) { Corner = Spot.Right, Position = new Vector2(-12, 3), IsForQuickHands = true };
         claim.Tapped = () => Mails.Claim(mail, claim, paid =>
         {
-            OnItsWay.Add(this, paid);
-            // The row goes at once, what it held flies on.
-            if (paid.Count > 0) heart.AddChild(new ItemRewardPopup(REWARD_TYPE.Heart, 1)).FlyCopy();
+            // The row goes at once, what it held flies on; from a tab that was left by then nothing flies.
+            if (paid.Count > 0 && IsAwake)
+            {
+                OnItsWay.Add(this, paid);
+                heart.AddChild(new ItemRewardPopup(REWARD_TYPE.Heart, 1)).FlyCopy();
+            }
             RefreshData();
         });
         return new Picture("ui/row", width, RowHeight) { Children = { heart, words, expiry, claim } };
