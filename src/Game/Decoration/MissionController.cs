@@ -124,9 +124,16 @@ public sealed class MissionController : UIPopup
                 contact,
                 new InfoRow(
                     "areas/todo", Texts.Of(news), PageWidth, 128,
-                    isNewer ? new TextButton(Texts.Of("Update/Button"), "blue", 204, 80, UIController.Instance.InitUpdateAvailable) : null),
+                    isNewer ? new TextButton(Texts.Of("Update/Button"), "blue", 204, 80, ClickBtnUpdate) : null),
             },
         };
+    }
+
+    // Without a store page the player reads where the newer version is.
+    private static void ClickBtnUpdate()
+    {
+        if (Links.Store.Length > 0) Links.Open(Links.Store);
+        else UIController.Instance.InitUpdateAvailable();
     }
 
     [State("almost done")]
