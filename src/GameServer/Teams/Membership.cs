@@ -187,8 +187,8 @@ internal static class Membership
             var text = Clean.Text(form.Text("team_description"), 4 * LongestDescription);
             if (Letters(text) is { Length: > LongestDescription } letters) text = text[..letters[LongestDescription]];
             var about = new About(
-                // With room for a letter too many: a long name is refused, not cut.
-                Clean.Text(form.Text("team_name"), MostOfName + 2), form.Number("team_avatar_id", FirstBadge, LastBadge),
+                // Read beyond its end: a long name is refused, not cut.
+                Clean.Text(form.Text("team_name"), 2 * MostOfName), form.Number("team_avatar_id", FirstBadge, LastBadge),
                 form.Number("team_type", 0, 1), text, form.Number("require_star", 0, Shown.MostStars));
             var bearer = turn.Value<int>("SELECT id FROM team WHERE name_key = $1", about.Name.ToUpperInvariant());
             return (bearer == 0 || bearer == team) && about.Name.Length is >= ShortestName and <= MostOfName && Letters(about.Name).Length <= LongestName

@@ -11,7 +11,7 @@ public class MembershipTest : ServerTest
     [InlineData("ab", "2")]
     [InlineData("thirteen long", "2")]
     [InlineData("\u202E\u200B  ", "2")]
-    [InlineData("👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦", "2")]
+    [InlineData("👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦ab👨‍👩‍👧", "2")]
     [InlineData("Soup Star", "0")]
     [InlineData("ก๋วยเตี๋ยวเรือ", "0")]
     public async Task ANameBelongsToOneTeam(string name, string status)
