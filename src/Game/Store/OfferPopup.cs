@@ -84,7 +84,7 @@ public abstract class OfferPopup : SalePopup
         PlayOpening();
     }
 
-    /// <summary>How it sounds. Of the screens with two packs only the button is heard that opens them.</summary>
+    /// <summary>How it sounds. Screens with two packs have no sound of their own.</summary>
     protected virtual void PlayOpening() => AudioManage.instance.PlayIapSound();
 
     protected override Node Build() => OnBoard(new Panel(1010, 590, Pack.Title(), Close) { Y = -30 });
