@@ -60,7 +60,7 @@ public sealed partial class DragSelectLevel : Button
 
     private bool IsGate => idLevel == Gates.Next(World)?.Level;
 
-    private bool IsNext => idLevel == GameSetting.LevelFindKey;
+    private bool IsNext => idLevel == GameSetting.LevelFindKey && numberStar < 3;
 
     /// <summary>Shows what the player has reached.</summary>
     public void UpdateLevelStatus()

@@ -270,6 +270,20 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal((GameConstan.id_map1, 900), (Scenes.CurrentIndex, ManageLevel.Instance.Offset));
     }
 
+    /// <summary>The last level of a complete world went on calling, and a tap said that there was no job.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void ALevelCallsAsLongAsItHasAStarLeft(int stars, bool calls)
+    {
+        WorldMapScene.PlayedUpTo(95);
+        DataManager.SetLevelStage(1, 95, stars);
+        DataManager.GetDataWorld(1).TotalKeys = 95;
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        Assert.Equal(calls, ManageLevel.Instance!.Drag_Level[94].FindFirst<Picture>()!.Zoom > 1);
+    }
+
     [Fact]
     public void ALevelWithoutTheMissingKeyLeadsToTheOneThatHasIt()
     {
