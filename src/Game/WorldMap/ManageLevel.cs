@@ -113,7 +113,8 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
 
     protected override void Disabled() => overlay.IsActive = false;
 
-    protected override void Destroyed() => LeftAt = new Vector2(Offset, 0);
+    // Its height says that somebody was here, also at the map's very beginning.
+    protected override void Destroyed() => LeftAt = new Vector2(Offset, 360);
 
     protected override void Started() => MyFirebaseTracking.SetCurrentMap(GameSetting.IDWorldMap);
 

@@ -255,19 +255,22 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal(0, ManageLevel.Instance!.Drag_Level[shown - 1].StagePosition.X, 1f);
     }
 
-    [Fact]
-    public void AMapIsFoundAsItWasLeftForTheNextWorld()
+    /// <summary>Also at its very beginning.</summary>
+    [Theory]
+    [InlineData(900)]
+    [InlineData(0)]
+    public void AMapIsFoundAsItWasLeftForTheNextWorld(float place)
     {
         WorldMapScene.PlayedUpTo(40, 2);
         Scenes.Open(GameConstan.id_map1);
         Step(1);
-        ManageLevel.Instance!.Offset = 900;
+        ManageLevel.Instance!.Offset = place;
         EventDispatcher.Instance.Dispatch(EventName.clickBtnNextWorld);
         Step(6);
         Assert.Equal(GameConstan.id_map2, Scenes.CurrentIndex);
         EventDispatcher.Instance.Dispatch(EventName.clickBtnPreviousWorld);
         Step(6);
-        Assert.Equal((GameConstan.id_map1, 900), (Scenes.CurrentIndex, ManageLevel.Instance.Offset));
+        Assert.Equal((GameConstan.id_map1, place), (Scenes.CurrentIndex, ManageLevel.Instance.Offset));
     }
 
     /// <summary>The last level of a complete world went on calling, and a tap said that there was no job.</summary>
