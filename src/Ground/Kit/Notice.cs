@@ -18,7 +18,7 @@ public sealed class Notice : UIPopup
 
     protected override Node Build() => MessagePanel.Make(
         title, text, new Picture("title/icon", 150, 150), Close,
-        new TextButton(button, "green", 220, 92, Leave) { Sound = AudioManage.Closing });
+        new TextButton(button, "green", 220, 92, Leave) { Sound = tapped is null ? AudioManage.Closing : null });
 
     private void Leave()
     {
