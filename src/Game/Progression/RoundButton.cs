@@ -120,7 +120,7 @@ public sealed class RoundButton : Button
     {
         // What is hidden doesn't count up.
         sum.IsActive = now > 0 || Line.AmountIcon is not null;
-        if (isSeen && shownAmount < now) count.CountTo(now, 0.5f);
+        if (isSeen && shownAmount < now) count.CountTo(now, 0.5f, () => ShowAmount(now, isSeen));
         else if (shownAmount != now) count.SetValue(now);
         shownAmount = now;
         if (!count.IsCounting && Line.AmountWords?.Invoke() is { } words) amount.Text = words;

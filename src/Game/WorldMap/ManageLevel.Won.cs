@@ -87,9 +87,12 @@ public sealed partial class ManageLevel
             EffectController.Instance.MoveEffectDuration(EffectName.GemFly, from, target.StagePosition, 0.25f, () =>
             {
                 if (isHeard) AudioManage.instance.PlayRunGem();
+                GameSetting.CollectPiggy = false;
                 EventDispatcher.Instance.Dispatch(EventName.UpdateTextGembtnPiggy, DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT));
             });
             if (!IsHurried) yield return 0.1f;
         }
+        // They are counted before the next window covers the button.
+        if (!IsHurried) yield return 0.6f;
     }
 }

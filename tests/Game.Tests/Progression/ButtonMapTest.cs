@@ -211,7 +211,7 @@ public sealed class ButtonMapTest : GameTest
             Step(0.1f);
             told.AddRange(Words(piggy));
         }
-        Assert.Equal(["0", "10", "20", "30", "40", "50", "Full!"], told.Distinct());
+        Assert.Equal(["0", "10", "20", "30", "40", "Full!"], told.Distinct());
     }
 
     [Fact]

@@ -702,6 +702,22 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal(2, times.Count);
     }
 
+    /// <summary>Its window cut off the counting.</summary>
+    [Fact]
+    public void ThePiggyBankIsCountedBeforeTheNextLevelOpens()
+    {
+        WorldMapScene.PlayedUpTo(31);
+        new Deadline(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK).Start(TimeSpan.FromHours(60));
+        DataUtils.SetString(PlayerPrefKey.UNLOCK_PIGGY, "Ok");
+        DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, Table.PiggyData.Value.GemPiggyMax);
+        (GameSetting.CollectPiggy, GameSetting.GemCollectPiggy) = (true, 3);
+        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (30, 30, false);
+        Scenes.Open(GameConstan.id_map1);
+        for (var frame = 0; frame < 600 && LevelScreen.instance is null; frame++) Step();
+        Assert.NotNull(LevelScreen.instance);
+        Assert.Contains(ButtonMap.Instance!.Find("piggy")!.FindAll<Label>(), static label => label.Text == Texts.Of("PiggyBank/Full"));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
