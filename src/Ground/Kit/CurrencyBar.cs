@@ -57,10 +57,9 @@ public sealed class CurrencyBar : Button
     /// <summary>Counts from what it shows to another number. The first one stands there at once.</summary>
     public void Count(int now)
     {
-        if (shown is null) Show(now);
-        Number.StopMotion();
-        GameSupportUI.OnPlayCountEffect(shown!.Value, now, 0.5f, Number);
-        shown = now;
+        var from = shown ?? now;
+        Show(from);
+        Number.Animate(0.5f, part => Write(from + (int)MathF.Round((now - from) * part))).RealTime();
     }
 
     /// <summary>Its icon hops: something has landed.</summary>
@@ -73,7 +72,12 @@ public sealed class CurrencyBar : Button
     private void Show(int now)
     {
         Number.StopMotion();
-        Text = NumberText.Of(now);
-        shown = now;
+        Write(now);
+    }
+
+    private void Write(int number)
+    {
+        Text = NumberText.Of(number);
+        shown = number;
     }
 }

@@ -64,5 +64,12 @@ public sealed class ItemRewardPopupTest : GameTest
             }
             Assert.Equal($"{to}", bar.Text);
         }
+        // Also in the middle of a count.
+        AddCoins(100);
+        Step(0.2f);
+        var shown = int.Parse(bar.Text);
+        AddCoins(100);
+        Step(0.05f);
+        Assert.InRange(int.Parse(bar.Text), shown, 249);
     }
 }
