@@ -33,7 +33,7 @@ public sealed class NewRestaurant : UIPopup
         var isPaid = gifts.Length > 0;
         Node reward = isPaid
             ? new Column { Gap = 6, Pivot = Spot.Bottom, Position = new Vector2(304, -150), Children = { gifts } }
-            : new Picture("ui/icons/gift") { Position = new Vector2(292, -84), Zoom = 1.5f };
+            : new Picture("ui/icons/gift") { Position = new Vector2(292, -84), Zoom = 1.5f, IsActive = Gates.HasGift };
         return new Node("Opening")
         {
             Children =
@@ -43,7 +43,7 @@ public sealed class NewRestaurant : UIPopup
                 new Picture("worlds/lawn") { Y = -120 },
                 new Picture(MapPlan.House(IDRes)) { Y = isPaid ? 51 : 70, Zoom = isPaid ? 1.2f : 1.35f },
                 new Figure("people/host", "win") { Position = new Vector2(-296, -17), Zoom = 0.78f },
-                new Rays { Position = isPaid ? new Vector2(304, 0) : new Vector2(292, -78), Zoom = isPaid ? 0.6f : 0.42f },
+                new Rays { Position = isPaid ? new Vector2(304, 0) : new Vector2(292, -78), Zoom = isPaid ? 0.6f : 0.42f, IsActive = reward.IsActive },
                 reward,
                 new WinRibbon(GameData.RestaurantName(IDRes)) { Y = isPaid ? 226 : 284 },
                 new TextButton(Texts.Of("Button/Go"), "green", 300, 100, Close) { Y = -272 },
