@@ -126,10 +126,13 @@ public sealed class TableCompleteWorld
 {
     public int ID, World, Coin, Gem, Heart, Boost1, Boost2, Boost3, X;
 
+    /// <summary>Their numbers; 0 for none.</summary>
+    public int[] Boosters => [Boost1, Boost2, Boost3];
+
     /// <summary>One of each booster.</summary>
-    public Prize[] Prizes =>
-        Prize.List([(int)REWARD_TYPE.Coins, (int)REWARD_TYPE.Gems, (int)REWARD_TYPE.HeartIntiny, Boost1, Boost2, Boost3],
-        [Coin, Gem, Heart, Math.Sign(Boost1), Math.Sign(Boost2), Math.Sign(Boost3)]);
+    public Prize[] Prizes => Prize.List(
+        [(int)REWARD_TYPE.Coins, (int)REWARD_TYPE.Gems, (int)REWARD_TYPE.HeartIntiny, .. Boosters.Where(Booster.Numbers.Contains)],
+        [Coin, Gem, Heart, 1, 1, 1]);
 }
 
 /// <summary>"RewardRest": for opening a restaurant.</summary>

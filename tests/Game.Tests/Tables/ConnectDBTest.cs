@@ -237,7 +237,7 @@ public sealed class ConnectDBTest : GameTest
     [InlineData(typeof(TableDailyBonus), """{"Coins":1}""", "Coins 1")]
     [InlineData(typeof(GiftBoxDaily), """{"Type1":14,"Num1":1,"TypeBoost1":6,"Numboost1":2,"TypeBoost2":15,"Numboost2":3}""", "Coins 1, FastCooking 2, Gems 3")]
     [InlineData(typeof(TableRewardFullStarRes), """{"Heart_intiny":1,"Gem":2,"Cupcake":3,"DoubleCoin":4}""", "Gems 2, HeartIntiny 1, Cupcake 3, DoubleCoins 4")]
-    [InlineData(typeof(TableCompleteWorld), """{"Coin":1,"Gem":2,"Heart":3,"Boost3":6}""", "Coins 1, Gems 2, HeartIntiny 3, FastCooking 1")]
+    [InlineData(typeof(TableCompleteWorld), """{"Coin":1,"Gem":2,"Heart":3,"Boost1":2,"Boost3":6}""", "Coins 1, Gems 2, HeartIntiny 3, FastCooking 1")]
     [InlineData(typeof(TableFBLogin), """{"RewardGem":1,"RewardHeart":2}""", "Gems 1, HeartIntiny 2")]
     [InlineData(typeof(AdsDecoMission), """{"NumType1":1,"NumType2":2,"NumType3":3}""", "Coins 1, Gems 2, HeartIntiny 3")]
     [InlineData(typeof(FeatureData), """{"Gem":1,"IH":2,"Coin":3,"LstIDBoost":[2,8],"LstQuantityReward":[1,4]}""", "Coins 3, Gems 1, HeartIntiny 2, NMT 4")]

@@ -172,6 +172,8 @@ internal static class Mistakes
             "Gems": 0, | "Gems": 5, | day 1 shows one gift
             "Gems": 20, | "Gems": 0, | day 7 shows coins, gems and lives
             "Boost": 10 | "Boost": 2 | day 3 gives kind 2, which isn't paid there
+        tables/CompleteWorld.json
+            "Boost3": 6 | "Boost3": 2 | CompleteWorld.json: row 1 gives kind 2, which isn't paid there
         tables/CustomerAds.json
             "EasyCombo": 0 | "EasyCombo": 1 | the chances of row 2 add up to 100
         tables/SmallGift.json

@@ -37,6 +37,11 @@ internal sealed class Goods : IRule
             yield return ("ExchanceCoinShop", $"row {row.index}", [row.ID], [row.MaxValue], [0, .. Booster.Numbers, 14, 17]);
         foreach (var (day, row) in content.Read(Table.DailyBonus).Where(static day => day.Value.Boost != 0))
             yield return ("DailyBonus", $"day {day}", [row.Boost], [1], Booster.Numbers);
+        foreach (var (world, row) in content.Read(Table.CompleteWorld))
+        {
+            foreach (var booster in row.Boosters.Where(static booster => booster != 0))
+                yield return ("CompleteWorld", $"row {world}", [booster], [1], Booster.Numbers);
+        }
         foreach (var (id, row) in content.Read(Table.GiftDaily))
             yield return ("GiftDaily", $"row {id}", [row.Reward], [row.Quantity], usual);
         foreach (var (id, row) in content.Read(Table.GiftWeekly))
