@@ -29,7 +29,6 @@ public sealed record VideoOffer(int Row, string Counter, string Place, string Lo
     public static readonly VideoOffer Card = new(8, PlayerPrefKey.ADS_CARD, "SpinWheel", "Reward_MoreTicket")
     {
         LastWatched = PlayerPrefKey.TIME_CARD_WATCH_ADS,
-        Clock = TimeOf.Utc,
     };
     public static readonly VideoOffer FreeGems = new(9, PlayerPrefKey.Num_IAPAds, "IAPAds", "Reward_IAP_Ads");
     public static readonly VideoOffer Cupcake = new(10, PlayerPrefKey.FREE_CANDY_ADS_QUANTITY, "RewardAds_Canndy", "RewardAds_Canndy") { IsInShift = true };

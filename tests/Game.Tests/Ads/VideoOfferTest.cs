@@ -45,15 +45,18 @@ public sealed class VideoOfferTest : GameTest
         Assert.True(Life.IsOpen);
     }
 
+    /// <summary>Of free coins with that of the world's clock, else with the player's own: in New York it is seven in the evening.</summary>
     [Fact]
     public void ARestEndsWithTheDay()
     {
         GameSetting.IDRestaurant = 1;
+        Time.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("here", TimeSpan.FromHours(-5), null, null));
         Time.Advance(TimeSpan.FromHours(11.9));
         Watch(VideoOffer.FreeCoins);
-        Assert.False(VideoOffer.FreeCoins.IsOpen);
+        Watch(VideoOffer.Card);
+        Assert.Equal((false, false), (VideoOffer.FreeCoins.IsOpen, VideoOffer.Card.IsOpen));
         Time.Advance(TimeSpan.FromMinutes(10));
-        Assert.True(VideoOffer.FreeCoins.IsOpen);
+        Assert.Equal((true, false), (VideoOffer.FreeCoins.IsOpen, VideoOffer.Card.IsOpen));
     }
 
     /// <summary>Once in each of them, and only in the restaurants that the table names.</summary>
