@@ -27,7 +27,7 @@ public static class ManageLevelExtras
     /// <summary>Marks the extra levels on the map, and draws new ones where one is missing.</summary>
     public static void Show(DragSelectLevel[] buttons)
     {
-        if (idModeExtra == 0 || (idModeExtra == 1 && !GameSetting.CheckFullStarGame())) return;
+        if (idModeExtra is not (1 or 2) || (idModeExtra == 1 && !GameSetting.CheckFullStarGame())) return;
         foreach (var restaurant in Restaurant.All.Select(static at => at.Number))
         {
             if (!GameSetting.CheckFullStarRes(restaurant)) continue;

@@ -470,6 +470,7 @@ public sealed class LevelButtonTest : GameTest
     [InlineData(1, false, 0)]
     [InlineData(1, true, 4)]
     [InlineData(2, false, 1)]
+    [InlineData(3, true, 0)]
     public void TheContentServerSaysWhenExtraShiftsCome(int mode, bool isGameComplete, int offered)
     {
         ManageLevelExtras.idModeExtra = mode;
