@@ -9,7 +9,7 @@ public sealed class PichZoom : Toucher, IUpdate, IWheel
     private static PichZoom? current;
 
     private Tween tmove;
-    private Vector2 pointer;
+    private Vector2 pointer, dragged;
     private (Vector2 Size, float Scale) window;
     private float goal;
 
@@ -44,13 +44,16 @@ public sealed class PichZoom : Toucher, IUpdate, IWheel
     public override void Down(Vector2 at)
     {
         tmove.Cancel();
+        dragged = default;
         base.Down(at);
     }
 
     protected override void MoveByTouch(Vector2 way)
     {
         Camera.Look(Camera.Place - (way / Camera.Zoom), Camera.View);
-        Moving?.Invoke();
+        dragged += way / Camera.Zoom;
+        // A tap that trembles hasn't moved it.
+        if (dragged.Length() >= 0.1f * Camera2D.Unit) Moving?.Invoke();
     }
 
     protected override void ZoomByTouch(float apart, Vector2 middle)

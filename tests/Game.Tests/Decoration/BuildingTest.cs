@@ -79,8 +79,13 @@ public sealed partial class BuildingTest : GameTest
         Enter(1);
         EventDispatcher.Instance.Dispatch(EventName.SwitchScene);
         Assert.Equal(isShown, Area.Arrow is { IsAwake: true });
+        // A tap that trembles leaves it there.
+        PichZoom.instance!.Down(default);
+        PichZoom.instance.Moved(new Vector2(1, 1));
+        Step();
+        Assert.Equal(isShown, Area.Arrow.Alive() is not null);
         if (isChanging) Area.Pick(1);
-        else PichZoom.instance!.Moving!();
+        else PichZoom.instance.Moved(new Vector2(5, 5));
         Step();
         Assert.Null(Area.Arrow.Alive());
     }
