@@ -14,11 +14,10 @@ public sealed partial class EffectController
         });
     }
 
-    /// <summary>Flies a coin, gem or heart on a bow; it grows smaller and fainter.</summary>
+    /// <summary>Flies a coin, gem or heart on a bow; it grows smaller.</summary>
     public void MoveEffectDuration(string name, Vector2 posBegin, Vector2 posEnd, float duration, Action? action = null)
     {
         if (Show(name, posBegin) is not { } effect) return;
-        effect.FadeTo(0.5f, duration).Ease(Ease.Linear);
         effect.ScaleTo(0.5f, duration).Ease(Ease.Linear);
         effect.ArcTo(posEnd, duration).Then(() => Land(effect, action));
     }
