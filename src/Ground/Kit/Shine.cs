@@ -1,6 +1,6 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>A light that runs over a button every few seconds, as long as its popup is there: <c>button.Children.Insert(1, new Shine(button))</c>.</summary>
+/// <summary>A light that runs over a button every few seconds, as long as it is seen: <c>button.Children.Insert(1, new Shine(button))</c>.</summary>
 public sealed class Shine : Node
 {
     private const float Wide = 44;
@@ -14,6 +14,7 @@ public sealed class Shine : Node
         Y = Edge / 2;
         (IsClipped, CornerRadius) = (true, Round);
         Light = AddChild(new Block(0xFFFFFFFF, Wide, button.Height * 1.5f) { X = -EFPopupBtn.LightWay / 2, Rotation = -20 });
+        Add(new EFPopupBtn { LightBtn = [new PopupPart(Light, MoveType.None, duration: 1)] });
     }
 
     /// <summary>What <see cref="EFPopupBtn"/> moves.</summary>

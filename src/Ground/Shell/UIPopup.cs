@@ -204,7 +204,6 @@ public abstract class UIPopup : PopupBase
             .. BG.FindAll<Button>().Where(static button => button is (TextButton or TileButton) && button.Zoom == 1)
                 .Select(static (button, i) => new PopupPart(button, MoveType.FaceIn_Out, MathF.Min(0.3f, 0.06f * (i + 1)))),
         ],
-        LightBtn = [.. BG.FindAll<Shine>().Select(static (shine, i) => new PopupPart(shine.Light, MoveType.None, 1 + (0.3f * i), 1 + (0.3f * i)))],
     };
 
     // The newest popup is asked first, and keeps the key from those below it.

@@ -55,11 +55,7 @@ public sealed class EFPopupBtnTest : GameTest
         var button = new TextButton("", "green", 330, 92);
         var shine = new Shine(button);
         button.Children.Add(shine);
-        var popup = App.Stage.Root.AddChild(new Node
-        {
-            Children = { button },
-            Components = { new EFPopupBtn { LightBtn = [new PopupPart(shine.Light, MoveType.None, duration: 1)] } },
-        });
+        var popup = App.Stage.Root.AddChild(new Node { Children = { button } });
         var begin = shine.Light.X;
         // At rest it lies beside the button, where it isn't seen.
         Assert.True(shine.IsClipped && MathF.Abs(begin) > button.Width / 2);
