@@ -93,6 +93,6 @@ public sealed partial class ManageLevel
             if (!IsHurried) yield return 0.1f;
         }
         // They are counted before the next window covers the button.
-        if (!IsHurried) yield return 0.6f;
+        for (var tenth = 0; tenth < 5 && target is not null && !IsHurried; tenth++) yield return 0.1f;
     }
 }
