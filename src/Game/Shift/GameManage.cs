@@ -42,7 +42,6 @@ public sealed partial class GameManage : Component, IUpdate
     {
         if (isOpened) return;
         isOpened = true;
-        TopBar.instance?.HideIcons();
         UIController.Instance.INITGoal();
         // Without its banner the shift begins all the same.
         if (GoalController.Instance is null) LoadGame();

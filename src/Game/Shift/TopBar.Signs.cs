@@ -41,9 +41,6 @@ public sealed partial class TopBar
         ObjClose.Source = board;
     }
 
-    /// <summary>The goal banner brings them.</summary>
-    public void HideIcons() => iconCoins.Opacity = IconTypeLevel.Opacity = iconFinish.Opacity = 0;
-
     /// <summary>The rule was broken: it comes to the middle of the screen, is read, and goes back.</summary>
     /// <param name="culprit">What broke it stays bright.</param>
     public void RotateIfinish(Node? culprit = null)

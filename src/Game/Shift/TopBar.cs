@@ -21,14 +21,14 @@ public sealed partial class TopBar : Component, IUpdate
 
     public static TopBar? instance => service.Alive();
 
-    /// <summary>The clock, or the customers who are still to come.</summary>
-    public Picture IconTypeLevel { get; } = new(ModePicture);
+    /// <summary>The clock, or the customers who are still to come. Like the next two it comes with the goal banner.</summary>
+    public Picture IconTypeLevel { get; } = new(ModePicture) { Opacity = 0 };
 
     /// <summary>What the goal counts.</summary>
-    public Picture iconCoins { get; } = new(LevelCards.GoalPicture);
+    public Picture iconCoins { get; } = new(LevelCards.GoalPicture) { Opacity = 0 };
 
     /// <summary>The rule of the level, if it has one.</summary>
-    public Picture iconFinish { get; } = new(LevelRule.Now?.Picture ?? "") { Zoom = 0.92f };
+    public Picture iconFinish { get; } = new(LevelRule.Now?.Picture ?? "") { Zoom = 0.92f, Opacity = 0 };
 
     /// <summary>Where everything flies that counts for the goal.</summary>
     public Node posEffect => iconCoins;
