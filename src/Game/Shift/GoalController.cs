@@ -40,7 +40,8 @@ public sealed class GoalController : PopupBase
 
     private void Add(string picture, EventName landed, string term, int number)
     {
-        var icon = new Picture(picture);
+        // So large that it arrives as large as the top bar's own.
+        var icon = new Picture(picture, 70, 70);
         var place = new Node("Icon") { Size = new Vector2(Tall), Children = { icon } };
         icons.Add((icon, landed));
         rows.Children.Add(new Row
