@@ -1,6 +1,6 @@
 namespace Zestova.Game.Shift;
 
-/// <summary>The street behind the restaurant's window: somebody strolls past now and then, until a level's clock has run down.</summary>
+/// <summary>The street behind the restaurant's window: somebody strolls past now and then, as long as guests may still come.</summary>
 public sealed class ManageAI : Component, IUpdate
 {
     private static readonly string[] people = ["tourist", "businessman", "girl", "nurse"];
@@ -30,7 +30,7 @@ public sealed class ManageAI : Component, IUpdate
     public void Update(float seconds)
     {
         time += seconds;
-        if (GameSetting.CUS_NUM > 0 && time >= timeInit) Send();
+        if (GameManage.Instance?.CheckTypeLevel() > 0 && time >= timeInit) Send();
     }
 
     protected override void Created()
