@@ -11,7 +11,6 @@ public abstract partial class ManageRestarant
     /// <summary>Opens the kitchen: shows what the level brings, then starts the shift.</summary>
     public void OpenFood()
     {
-        foreach (var station in LstItemClick) station.Station.Open(station);
         foreach (var food in plan.Foods)
         {
             if (!HasCome(food) || IsKnown(food)) continue;
@@ -25,6 +24,8 @@ public abstract partial class ManageRestarant
             DataUtils.SetString(KeyOf(food), "OK");
         }
         SetTutorial();
+        // Now that a lesson may run: drinks don't let a learner wait.
+        foreach (var station in LstItemClick) station.Station.Open(station);
     }
 
     /// <summary>The kitchen is ready: the shift begins.</summary>

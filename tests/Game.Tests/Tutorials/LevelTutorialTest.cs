@@ -37,6 +37,13 @@ public sealed class LevelTutorialTest : TutorialTest
         Assert.False(Tutorial.isTutorial);
     }
 
+    [Fact]
+    public void ALearnerDoesNotWaitForDrinks()
+    {
+        Open(9, isKnown: false);
+        Assert.Equal(ClockPhase.Done, ManageRestarant.Instance!.Station("machine-juice").Lstclock[0].Phase);
+    }
+
     /// <summary>In the table, number 91 is the first level of the second world.</summary>
     [Fact]
     public void TheLastLevelsOfAWorldDoNotExplainTheNextOne()
