@@ -62,6 +62,14 @@ public abstract record Station(TypeMovePos Pos, string Place, KitchenItem? Goods
     {
         var kitchen = station.Kitchen;
         station.Show(new Picture(kitchen.PictureOf(item, Picture)));
-        if (Figure is not null) station.Look.Children.Add(new Figure(KitchenArt.Figure(kitchen.Restaurant, Figure), "idle"));
+        if (Figure is not null) station.Look.Children.Add(Lively(kitchen, Figure));
+    }
+
+    /// <summary>Something that always moves a little: whatever a tap makes it do, it goes on with that afterwards.</summary>
+    protected static Figure Lively(ManageRestarant kitchen, string name)
+    {
+        var figure = new Figure(KitchenArt.Figure(kitchen.Restaurant, name), "idle");
+        figure.Ended += _ => figure.Play("idle");
+        return figure;
     }
 }
