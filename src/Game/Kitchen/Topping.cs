@@ -12,7 +12,8 @@ public sealed record Topping(TypeMovePos Pos, string Place, KitchenItem Goods, K
         AudioManage.instance.Play(Sound);
         var isAdded = station.Kitchen.AddTopping(Plates, Steps);
         if (Plates.Ovens is null) return;
-        if (isAdded) EventDispatcher.Instance.Dispatch(EventName.DestroyHandError, 0);
-        else StorageRes8.ShowMissing(station.Kitchen.Plates(Plates));
+        if (!isAdded) StorageRes8.ShowMissing(station.Kitchen.Plates(Plates));
+        // The hand may wait for the sauce, but for nothing that lies on it.
+        else if (Steps[0].From == 0) EventDispatcher.Instance.Dispatch(EventName.DestroyHandError, 0);
     }
 }

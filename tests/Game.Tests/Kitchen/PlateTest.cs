@@ -201,6 +201,7 @@ public sealed class PlateTest : KitchenTest
     [InlineData("", "tray-salami tray-dough", 0)]
     [InlineData("slot1", "slot1", 7)]
     [InlineData("slot1", "slot1 tray-sauce", 0)]
+    [InlineData("slot1 tray-sauce slot2", "slot2 tray-salami", 7)]
     public void APizzaIsMadeInOrder(string before, string tap, int hint)
     {
         Open(8, upgrades: 2);
