@@ -125,6 +125,7 @@ public sealed partial class GameWin : UIPopup
     {
         yield return 0.14f;
         yield return PopIn(coins.Parent!);
+        EffectController.Instance.RunEffect(coins.Parent!.Children[0], EffectName.EffectPointDishDW);
         Run(ShowItems());
         if (GameSetting.isDoubleCoin)
         {
