@@ -137,7 +137,11 @@ public sealed partial class GameWin : UIPopup
             yield return boostx2.ScaleTo(0, 0.1f);
         }
         yield return Count(result.Food);
+        yield return ShowLine(combos);
+        // It comes while the combos are counted.
+        var next = ShowLine(tips);
         yield return Add(combos, result.Combo);
+        yield return next;
         yield return Add(tips, result.Tips);
         yield return PopIn(btnTaptpContinue);
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 0.5f);
@@ -154,10 +158,11 @@ public sealed partial class GameWin : UIPopup
 
     private static Tween PopIn(Node item, float largest = 1.1f) => item.ScaleThrough((largest, 0.25f), (1, 0.1f));
 
+    // It is almost as wide as its card.
+    private static Tween ShowLine(Label number) => PopIn(number.Parent!, 1.03f);
+
     private IEnumerator Add(Label number, int amount)
     {
-        // A line is almost as wide as its card.
-        yield return PopIn(number.Parent!, 1.03f);
         if (amount == 0) yield break;
         GameSupportUI.OnPlayCountEffect(0, amount, CountTime, number, "+");
         yield return Wait.Real(CountTime);
