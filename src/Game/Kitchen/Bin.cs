@@ -11,7 +11,7 @@ public sealed record Bin(TypeMovePos Pos = TypeMovePos.POINT20) : Station(Pos, "
 
     public override void Dress(ItemClickBase station)
     {
-        station.Show(Lively(station.Kitchen, "bin"));
+        station.Show(MakeFigure(station.Kitchen, "bin"));
         // The room for its lid belongs to the tray above.
         station.Node.Height *= 0.7f;
     }

@@ -62,11 +62,11 @@ public abstract record Station(TypeMovePos Pos, string Place, KitchenItem? Goods
     {
         var kitchen = station.Kitchen;
         station.Show(new Picture(kitchen.PictureOf(item, Picture)));
-        if (Figure is not null) station.Look.Children.Add(Lively(kitchen, Figure));
+        if (Figure is not null) station.Look.Children.Add(MakeFigure(kitchen, Figure));
     }
 
-    /// <summary>Something that always moves a little: whatever a tap makes it do, it goes on with that afterwards.</summary>
-    protected static Figure Lively(ManageRestarant kitchen, string name)
+    /// <summary>What moves in a station: after whatever a tap makes it do, it is idle again.</summary>
+    protected static Figure MakeFigure(ManageRestarant kitchen, string name)
     {
         var figure = new Figure(KitchenArt.Figure(kitchen.Restaurant, name), "idle");
         figure.Ended += _ => figure.Play("idle");
