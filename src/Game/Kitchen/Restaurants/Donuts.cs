@@ -61,7 +61,7 @@ public sealed class ManageDonut() : ManageRestarant(1)
     // Somebody who learns need not wait long: the second kind of icing, and the first juice, have tutorials.
     protected override float UsualSeconds(int item) => item switch
     {
-        1 when TutorialManage.IsRunning || (GameData.OnGetLevel(1) == 8 && !BaseTutorial.IsKnown(8)) => 0.1f,
+        1 when TutorialManage.IsRunning => 0.1f,
         2 when GameData.OnGetLevel() == 4 && !BaseTutorial.IsKnown(GameSetting.Num_Levels) => base.UsualSeconds(item) / 2,
         _ => base.UsualSeconds(item),
     };
