@@ -43,7 +43,7 @@ public sealed class AreaState
     /// <summary>The look that a thing is shown in before one was chosen.</summary>
     public const int UsualLook = 2;
 
-    public int Built => missions.Count(static mission => mission.Builted);
+    public int Built => missions.Count(mission => mission.Builted && prices.ContainsKey(mission.ID));
 
     public int Things => prices.Count;
 
@@ -66,7 +66,10 @@ public sealed class AreaState
         public bool IsDone => Count >= Row.CountNeed;
     }
 
-    private int NextBig => bigMissions.FindIndex(static mission => !mission.Rewarded);
+    private int NextBig => UnclaimedBig.FirstOrDefault(-1);
+
+    // The save may have more than the table: newer tables were here.
+    private IEnumerable<int> UnclaimedBig => Enumerable.Range(0, bigMissions.Count).Where(i => !bigMissions[i].Rewarded && ladder.ContainsKey(i));
 
     /// <summary>Whether the next big mission has grown since this was last asked.</summary>
     public bool HasGrown()
@@ -143,9 +146,7 @@ public sealed class AreaState
     // A big mission that is done, but not claimed, passes on what comes next.
     private void CountBuilding()
     {
-        var next = Enumerable.Range(0, bigMissions.Count)
-            .Where(i => !bigMissions[i].Rewarded && bigMissions[i].process < ladder[i].CountNeed)
-            .FirstOrDefault(-1);
+        var next = UnclaimedBig.FirstOrDefault(i => bigMissions[i].process < ladder[i].CountNeed, -1);
         if (next < 0) return;
         bigMissions[next].process++;
         counted = next;

@@ -33,6 +33,21 @@ public sealed class AreaStateTest : GameTest
         Assert.Equal((36, 4), (area.Things, area.Open.Count));
     }
 
+    /// <summary>Newer tables were here, and the player built by them: in the save is more than in the tables.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(4)]
+    public void WhatTheTablesNoLongerHaveStaysInTheSave(int claimed)
+    {
+        var store = DataManager.m_DataDecorate;
+        store.SetString("MissionDecorateProcess", "[{\"ID\":99,\"Builted\":true}]");
+        var full = ConnectDB.BigMissions(1).Values.Select((row, i) => $"{{\"process\":{row.CountNeed},\"Rewarded\":{(i < claimed ? "true" : "false")}}}");
+        store.SetString("Processmsb", $"[{string.Join(',', full)},{{\"process\":1}}]");
+        var area = new AreaState(1);
+        Assert.Equal((0, claimed < 5, true), (area.Built, area.Big is not null, area.Choose(1, 1, isPaid: true)));
+        Assert.EndsWith(",{\"process\":1}]", store.GetString("Processmsb"), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void BigMissionsFillOneAfterTheOtherAndPayOnce()
     {
