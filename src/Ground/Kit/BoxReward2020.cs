@@ -37,7 +37,7 @@ public class BoxReward2020 : UIPopup
 
     protected virtual string Title => Texts.Of("RewardBox/Title");
 
-    /// <summary>Whether its title stays while the rewards fly.</summary>
+    /// <summary>Whether its title stays while the rewards fly: below the counters, which then count up.</summary>
     protected virtual bool KeepsTitle => false;
 
     /// <summary>A term that says what it is for where nobody else does, and the player wouldn't know: it may come weeks later.</summary>
@@ -137,7 +137,7 @@ public class BoxReward2020 : UIPopup
             Children =
             {
                 new Rays { Y = -20, Zoom = 1.2f, Opacity = 0.9f },
-                new WinRibbon(Title) { Y = 268 },
+                new WinRibbon(Title) { Y = KeepsTitle ? 225 : 268 },
                 box, parent, txtTapToContinue, btnBackpackfake,
             },
         };
