@@ -69,7 +69,11 @@ public sealed class ItemRewardPopup : RewardCell
             else AudioManage.instance.PlayRunGem();
             (target as Backpack)?.Catch();
             // What has no counter of its own hops by itself.
-            if (kind == REWARD_TYPE.Medal) target.PunchScale(new Vector2(1.25f)).RealTime();
+            if (kind == REWARD_TYPE.Medal)
+            {
+                target.PunchScale(new Vector2(1.25f)).RealTime();
+                EffectController.Instance.RunEffect(target, EffectName.EffectStar);
+            }
             Land(kind);
             landed?.Invoke();
         }));
