@@ -51,7 +51,7 @@ public sealed class DailyBonusController : UIPopup
         itemDailyBonus[idToday - 1].Greet();
         this.InvokeSafe(() => isNew = false, TimeToNotice);
         // New players are shown where to tap.
-        EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1.5f);
+        EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
     }
 
     protected override Node Build()
