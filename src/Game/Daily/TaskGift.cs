@@ -20,7 +20,7 @@ internal sealed class TaskGift : Button
         Tapped = () =>
         {
             if (DailyTasks.IsGiftReady(id)) claim(id);
-            else if (!DailyTasks.IsGiftClaimed(id)) ReviewRewardMSB.Show(this, DailyTasks.PrizesOf(id));
+            else ReviewRewardMSB.Show(this, DailyTasks.PrizesOf(id));
         };
         Components.Add(new UIClickHandle1());
         Children.Add([box, new Label($"{DailyTasks.GoalOf(id)}", Looks.Number with { Size = 25 }) { Y = -34 }, stamp]);
@@ -33,6 +33,7 @@ internal sealed class TaskGift : Button
     private void Show((bool IsReady, bool IsClaimed) now)
     {
         (call.IsOn, stamp.IsActive) = now;
+        (IsEnabled, IsGrey) = (!now.IsClaimed, false);
         box.Opacity = now.IsClaimed ? 0.75f : 1;
     }
 }
