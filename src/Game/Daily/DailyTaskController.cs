@@ -50,8 +50,12 @@ public sealed class DailyTaskController : UIPopup
         BoxReward2020.Show(paid, package: $"festive/box-{idex + 1}");
     }
 
-    /// <summary>A task was claimed: its medal comes out of the box in a moment.</summary>
-    internal void AwaitMedal() => Medal.Get<TodayAnimation>()!.IsOn = false;
+    /// <summary>A task was claimed: its medal comes out of the box in a moment, then its row goes to the end.</summary>
+    internal void AwaitMedal(int task)
+    {
+        Medal.Get<TodayAnimation>()!.IsOn = false;
+        order = [.. order.Except([task]), task];
+    }
 
     /// <summary>The medal has landed: the road grows. Then the claimed task leaves its place, and those below it close up.</summary>
     internal void Take(Node row)

@@ -21,7 +21,7 @@ internal sealed class DailyTaskItem : Node
     {
         if (BoxReward2020.Instance is not null || DailyTasks.Claim(task) is not { } paid) return;
         FindFirst<TextButton>()!.IsEnabled = false;
-        screen.AwaitMedal();
+        screen.AwaitMedal(task.idTask);
         AudioManage.instance.PlayIapSound();
         BoxReward2020.Show([(REWARD_TYPE.Medal, task.Metal), .. paid], () => screen.Take(this));
     }
