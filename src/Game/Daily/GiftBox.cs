@@ -13,14 +13,14 @@ public sealed record GiftBox(string Taken, string AdPlace, string Source, string
         PlayerPrefKey.WATCH_DAILY_GIFT, "DailyWeekGift", "Reward_DailyGift",
         "Weekly Gift/Daily", "Weekly Gift/InfoDailyGift", "Buy_daily_gift")
     {
-        Rows = static () => Table.GiftDaily.Value.Values.Select(static row => (row.Prizes, row.GemBuy, row.Time)),
+        Rows = static () => Table.GiftDaily.Value.OrderBy(static row => row.Key).Select(static row => (row.Value.Prizes, row.Value.GemBuy, row.Value.Time)),
     };
 
     public static readonly GiftBox Weekly = new(
         PlayerPrefKey.WATCH_WEEKLY_GIFT, "WeeklyGift", "Reward_WeelyGift",
         "Weekly Gift/Weekly", "Weekly Gift/InfoWeeklyGift", "Buy_weekly_gift")
     {
-        Rows = static () => Table.GiftWeekly.Value.Values.Select(static row => (row.Prizes, row.GemBuy, row.Time)),
+        Rows = static () => Table.GiftWeekly.Value.OrderBy(static row => row.Key).Select(static row => (row.Value.Prizes, row.Value.GemBuy, row.Value.Time)),
     };
 
     /// <summary>Whether the player has come far enough for the boxes.</summary>

@@ -48,6 +48,14 @@ public sealed class PresentsTest : ResultTest
         Assert.DoesNotContain(0, paid);
     }
 
+    /// <summary>Only row 1 has to name them, wherever it stands in a newer table.</summary>
+    [Fact]
+    public void ABoxHasThePriceAndRestOfRowOne()
+    {
+        Table.GiftDaily.Value = new() { [2] = new TableDailyGift { ID = 2 }, [1] = Table.GiftDaily[1] };
+        Assert.Equal(5, GiftBox.Daily.Gems);
+    }
+
     /// <summary>A newer table says 0 for what is to be off: the first of each kind is left.</summary>
     [Fact]
     public void NothingIsDrawnThatIsSwitchedOff()
