@@ -72,7 +72,7 @@ public sealed record EventRewardInfo
         }
     }
 
-    private static bool IsPaid(REWARD_TYPE kind) =>
+    internal static bool IsPaid(REWARD_TYPE kind) =>
         kind is REWARD_TYPE.HeartIntiny or REWARD_TYPE.SupperCook or (>= REWARD_TYPE.DoubleCoins and <= REWARD_TYPE.EasyCombo)
             or REWARD_TYPE.Coins or REWARD_TYPE.Gems or REWARD_TYPE.Card;
 }

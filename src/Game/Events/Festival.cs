@@ -25,9 +25,9 @@ public static class Festival
 
     public static IReadOnlyList<FestivalBox> Boxes =>
     [
-        new(1, Rules.Point1, marks[0], Prize.List(Rules.TypeReward1, Rules.CountReward1)),
-        new(2, Rules.Point2, marks[1], Prize.List(Rules.TypeReward2, Rules.CountReward2)),
-        new(3, Rules.Point3, marks[2], Prize.List(Rules.TypeReward3, Rules.CountReward3)),
+        new(1, Rules.Point1, marks[0], Goods(Rules.TypeReward1, Rules.CountReward1)),
+        new(2, Rules.Point2, marks[1], Goods(Rules.TypeReward2, Rules.CountReward2)),
+        new(3, Rules.Point3, marks[2], Goods(Rules.TypeReward3, Rules.CountReward3)),
     ];
 
     /// <summary>Not all boxes were taken: it still has something to give.</summary>
@@ -65,6 +65,9 @@ public static class Festival
             }
         }
     }
+
+    // Like a tournament's prizes: the table may come from outside.
+    private static Prize[] Goods(string kinds, string amounts) => Array.FindAll(Prize.List(kinds, amounts), static prize => EventRewardInfo.IsPaid(prize.Kind));
 
     private static int Reached => Boxes.Count(static box => box.IsReached);
 

@@ -103,6 +103,14 @@ public sealed class FestivalTest : GameTest
         static Button Box(int number) => Screen.FindAll<Button>().Where(static button => button.Parent!.Name == "Boxes").ElementAt(number);
     }
 
+    /// <summary>A life too many, a booster that nobody can use, gems, and freedom from ads for good.</summary>
+    [Fact]
+    public void ABoxHoldsOnlyWhatEventsPay()
+    {
+        (Table.FoodFest.Value.TypeReward1, Table.FoodFest.Value.CountReward1) = ("13,2,15,27", "2,3,5,1");
+        Assert.Equal([(REWARD_TYPE.Gems, 5)], Festival.Boxes[0].Prizes);
+    }
+
     /// <summary>Boxes that ask to be taken.</summary>
     private static int Waiting => Screen.FindAll<Node>().Count(static gift => gift.Get<EffectGift>() is { IsOn: true });
 
