@@ -19,7 +19,7 @@ public sealed class BigMissionBar : Node
         Children.Add([new Picture("ui/row", Width, Height), title, bar]);
         if (state.Big is not { } big)
         {
-            (bar.Progress, bar.Text) = (1, "100%");
+            Fill(1);
             return;
         }
         var need = big.Row.CountNeed;
