@@ -32,7 +32,7 @@ public sealed class BoostpriceEffect(int number) : Component
             Node.Destroy();
             return;
         }
-        var target = Node.Parent!.FromStage(bar.BadgeOf(number).StagePosition);
+        var target = Node.Parent!.FromStage(bar.MakeRoomFor(number));
         Node.ScaleTo(0.4f, Flight);
         Node.FollowCornersTo([posJump, target], Flight).Ease(Ease.InQuad).Then(() =>
         {

@@ -11,14 +11,23 @@ public sealed partial class TopBar
 
     private sealed record Badge(Node Node, Node Clock, Picture Left, EffectClock Alarm);
 
-    /// <summary>Where the badge of a booster is, or will be.</summary>
     public Node BadgeOf(int number) => badges[number].Node;
+
+    /// <summary>Where a booster's badge will be. The others make room for it now; it is seen once the booster has landed.</summary>
+    public Vector2 MakeRoomFor(int number)
+    {
+        var badge = BadgeOf(number);
+        if (!badge.IsActive) (badge.IsActive, badge.Opacity) = (true, 0);
+        Node.Arrange();
+        return badge.StagePosition;
+    }
 
     /// <summary>The booster works: its badge appears.</summary>
     public void ShowBooster(int number)
     {
         var badge = badges[number];
         badge.Node.IsActive = true;
+        badge.Node.Opacity = 1;
         badge.Node.Zoom = 1;
         badge.Node.PunchScale(new Vector2(1.4f));
         badge.Clock.IsActive = GameSetting.TimedBoosts[number];

@@ -74,7 +74,7 @@ public sealed class BoostersTest : ShiftTest
         // Easy Combo is seen on the combos' board instead.
         Assert.All(
             BoosterRow.Numbers.Where(static number => number != Booster.EasyCombo),
-            static number => Assert.True(TopBar.instance!.BadgeOf(number).IsActive));
+            static number => Assert.True(TopBar.instance!.BadgeOf(number) is { IsActive: true, Opacity: 1 }));
         Assert.Contains(TopBar.instance!.Node.FindAll<Picture>(), static picture => picture.Source == "kitchen1/hud/combo-easy");
         // And it counts for the day's tasks: one asks for different ones, one for doubled coins.
         Assert.All(BoosterRow.Numbers, static number => Assert.Equal((true, 0), (GameSetting.UsedBoosts[number], BoosterRow.Owned(number))));
