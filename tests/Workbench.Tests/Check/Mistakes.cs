@@ -130,7 +130,7 @@ internal static class Mistakes
         tables/FoodFest.json
             "14" | "13" | FoodFest.json: box 1 gives kind 13
             "300" | "0" | FoodFest.json: box 1 gives nothing
-            "15,10" | "15,13" | FoodFest.json: box 2 gives kind 13
+            "15,10" | "15,26" | FoodFest.json: box 2 gives kind 26
             "5,2" | "5,0" | FoodFest.json: box 2 gives nothing
             "15,0,6" | "15,0,13" | FoodFest.json: box 3 gives kind 13
             "15,60,2" | "15,0,2" | FoodFest.json: box 3 gives nothing

@@ -6,6 +6,7 @@ internal sealed class Goods : IRule
     // By number: 0 minutes of infinite lives, 13 lives, 14 coins, 15 gems, 17 cards, 19 to 25 items of the profile. Boosters have their own.
     private static readonly int[] usual = [0, .. Booster.Numbers, 14, 15];
     private static readonly int[] profile = [19, 20, 21, 22, 23, 24, 25];
+    private static readonly int[] fromEvents = [.. Enum.GetValues<REWARD_TYPE>().Where(EventRewardInfo.IsPaid).Select(static kind => (int)kind)];
 
     public IEnumerable<string> Find(ContentFolder content) => Given(content).SelectMany(given =>
     {
@@ -87,9 +88,9 @@ internal sealed class Goods : IRule
             yield return ("SeasonPass_LastGift", "the gift", Numbers(row.TypeReward), Numbers(row.CountReward), [.. usual, 13, 17]);
         }
         var fest = content.Read(Table.FoodFest);
-        yield return ("FoodFest", "box 1", Numbers(fest.TypeReward1), Numbers(fest.CountReward1), usual);
-        yield return ("FoodFest", "box 2", Numbers(fest.TypeReward2), Numbers(fest.CountReward2), usual);
-        yield return ("FoodFest", "box 3", Numbers(fest.TypeReward3), Numbers(fest.CountReward3), usual);
+        yield return ("FoodFest", "box 1", Numbers(fest.TypeReward1), Numbers(fest.CountReward1), fromEvents);
+        yield return ("FoodFest", "box 2", Numbers(fest.TypeReward2), Numbers(fest.CountReward2), fromEvents);
+        yield return ("FoodFest", "box 3", Numbers(fest.TypeReward3), Numbers(fest.CountReward3), fromEvents);
         foreach (var (segment, row) in content.Read(Table.RewardAdsMap))
         {
             var (kinds, amounts) = (Numbers(row.LstIDReward.Trim('[', ']')), Numbers(row.LstNumReward.Trim('[', ']')));
