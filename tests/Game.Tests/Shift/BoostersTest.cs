@@ -48,6 +48,19 @@ public sealed class BoostersTest : ShiftTest
         Assert.Equal(2, App.Stage.Root.FindAll<BoostpriceEffect>().Count());
     }
 
+    /// <summary>Also the second one: the first one's badge makes room.</summary>
+    [Fact]
+    public void ABoosterFliesToWhereItsBadgeAppears()
+    {
+        Open("2");
+        var bar = TopBar.instance!;
+        bar.ShowBooster(Booster.CoolPans);
+        var target = bar.MakeRoomFor(Booster.TurboStove);
+        bar.ShowBooster(Booster.TurboStove);
+        Wait(0.1f);
+        Assert.Equal(bar.BadgeOf(Booster.TurboStove).StagePosition, target);
+    }
+
     /// <summary>Also what is only chosen in the pause.</summary>
     [Theory]
     [InlineData(false)]
