@@ -21,6 +21,7 @@ public sealed partial class MoreTutorialBase
 
     private IEnumerator TutorialLevel2()
     {
+        ManageLevel.Instance?.ScrollMap(2);
         yield return 1f;
         yield return Press(PosTarget.Level2, UIFocusTypeCT.Circle);
         yield return PressPlay();

@@ -124,6 +124,18 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.False(Tutorial.isTutorial);
     }
 
+    /// <summary>He drags the map as soon as it is there.</summary>
+    [Fact]
+    public void WhoeverLooksAroundFirstIsShownTheSecondLevelAllTheSame()
+    {
+        WorldMapScene.PlayedUpTo(2);
+        Scenes.Open(GameConstan.id_map1);
+        Step();
+        ManageLevel.Instance!.Offset = ManageLevel.Instance.Range;
+        Step(4);
+        Assert.Equal(PosTarget.Level2, Tutorial.Target);
+    }
+
     [Fact]
     public void AWindowThatTheChefLeadsToBeginsAsDarkAsHisWords()
     {
