@@ -19,8 +19,8 @@ public sealed partial class MoreTutorialBase
         Overlay.TutorialBurn = true;
         for (var taps = 1; station._clock!.Phase == ClockPhase.Burnt; taps++)
         {
-            step = 0;
-            yield return TapOn(PositionTarget.TargetOf(station), UIFocusTypeCT.Circle, hand: 2);
+            // In words, whatever the row's ShowConverstion: light and hand alone don't tell how quick the two taps must be.
+            yield return Ask(tapped => Show(PositionTarget.TargetOf(station), UIFocusTypeCT.Circle, hand: 2, Texts.Of(rows[0].Text), lit: tapped));
             station.RestaurantAction();
             // Not every finger is so quick: nobody is kept here for ever.
             if (taps == Enough && station._clock.Phase == ClockPhase.Burnt) station.RestaurantAction();
