@@ -337,7 +337,7 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.Equal((true, rawDonuts.Node.StagePosition), (Hint.IsActive, Hint.StagePosition));
     }
 
-    /// <summary>Until they are tapped, or the shift is over.</summary>
+    /// <summary>Until they are tapped, or the shift is over; also after a pause.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -348,8 +348,12 @@ public sealed class FeatureTutorialTest : TutorialTest
         Step(8);
         PositionTarget.Station(PosTarget.PAN1)!.RestaurantAction();
         Step();
+        UIGameplayManager.Instance!.onShowGamePause();
+        Step(1);
+        PauseGameControll.Instance!.ContinusGame();
+        Step(1);
         var buns = PositionTarget.Station(PosTarget.POINT2)!;
-        Assert.Contains(Hint.Parent!.FindAll<Pointer>(), hand => hand.IsActive && hand.StagePosition == buns.Node.StagePosition);
+        Assert.Contains(Hint.Parent!.FindAll<Pointer>(), hand => hand is { IsActive: true, Opacity: 1 } && hand.StagePosition == buns.Node.StagePosition);
         if (isOver) GameManage.Instance!.TestButton(2);
         else buns.RestaurantAction();
         Step();
