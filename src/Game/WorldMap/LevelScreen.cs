@@ -104,7 +104,7 @@ public sealed partial class LevelScreen : UIPopup
     {
         if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) == 3 && PopupUpgrade.CanLearn) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade, this);
         if (video is { IsActive: true }) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds, this);
-        EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
+        EventDispatcher.Instance.Dispatch(EventName.ShowHand, 0.5f);
         boosters.Recommend();
     }
 
