@@ -38,7 +38,6 @@ public sealed class AutoTutorial : Component, ILateUpdate
         if (GameSetting.IDRestaurant > 2 || handError.IsActive || ManageRestarant.Instance is not { } kitchen) return;
         if (GameManage.Instance?.MostImpatient() is not { } guest)
         {
-            timeShowAT = Patience;
             destroyHand();
             return;
         }
