@@ -20,12 +20,12 @@ public sealed class AutoTutorial : Component, ILateUpdate
     // The pans have moved on by then: what one of them finishes in this frame is what counts.
     public void LateUpdate(float seconds)
     {
-        // Behind a pause or a lesson it only hides: the player still has to tap there.
+        // Behind a pause or a lesson it only hides: as long as the kitchen is open, the player has to tap there.
         handError.Opacity = GameManage.IsRunning ? 1 : 0;
+        handError.IsActive &= GameManage.Phase == ShiftPhase.Open;
         if (!GameManage.IsRunning)
         {
             destroyHand();
-            handError.IsActive &= !GameManage.HasStopped;
             return;
         }
         if (lastTouch != App.Stage.Input.LastTouch)
