@@ -9,13 +9,15 @@ public static class ProfileForOthers
     {
         public static string ConvertNewProfileTojson(ChangeProfileParam profile) => System.Text.Json.JsonSerializer.Serialize(profile, APIResultBase.Json);
 
-        /// <summary>The player has chosen what others are to see. It counts once the server has it; without an answer the next login tells it again.</summary>
+        /// <summary>The player has chosen what others are to see. He sees it at once; without an answer the next login tells it again.</summary>
         /// <param name="isAwaited">He has chosen it just now: without an answer he is told.</param>
         public static void SendProfile(ChangeProfileParam profile, Action? changed = null, bool isAwaited = false)
         {
             var social = DataManager.m_DataSocial;
             // A wrong clock never makes it older than what he has seen.
             social.Chosen = (profile, Math.Max(new DateTimeOffset(App.Clock.UtcNow).ToUnixTimeSeconds(), social.Chosen.At + 1));
+            social.avatarId = profile.avatar_id;
+            DicProfile[DataLoginUtils.SyncUserId] = profile;
             GameSetting.TellProfile(changed, isAwaited);
         }
 

@@ -3,7 +3,7 @@ namespace Zestova.Game.Data;
 /// <summary>The player as others see them.</summary>
 public static partial class GameSetting
 {
-    /// <summary>Profiles as the server has told them, by player.</summary>
+    /// <summary>Profiles by player, as the server has told them; the player's own as he has chosen it.</summary>
     public static Dictionary<int, ChangeProfileParam> DicProfile = [];
 
     /// <summary>The player's own: from the server, or as far as this computer knows it.</summary>

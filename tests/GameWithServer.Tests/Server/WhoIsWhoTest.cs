@@ -513,7 +513,7 @@ public sealed class WhoIsWhoTest : ServedTest
         var end = App.Clock.Real + 35;
         SocialDataManager.ChangeProfile(2, "Anna", "");
         await WaitUntil(() => App.Clock.Real > end, 1);
-        Assert.Equal("Ann", DataLoginUtils.SyncFullName);
+        Assert.Equal(("Ann", 2), (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id));
         Slow(static _ => default);
         Login.Begin();
         await WaitUntil(() => server.World!.Take(static turn => turn.Value<string>("SELECT name || avatar_id FROM player")) == "Anna2");
