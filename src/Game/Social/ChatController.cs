@@ -33,6 +33,7 @@ public sealed class ChatController : Component
     public void ChangeTabChat(int tab)
     {
         tabs.Chosen = tab;
+        foreach (var (i, button) in tabs.Children.OfType<Button>().Index()) (button.IsEnabled, button.IsGrey) = (i != tab, false);
         (tabChat.IsActive, tabMail.IsActive) = (tab == 0, tab == 1);
     }
 
