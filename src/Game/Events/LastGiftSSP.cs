@@ -37,7 +37,7 @@ public sealed class LastGiftSSP : Node
         Refresh();
     }
 
-    private static int ID => PointSeasonPass.Finale?.ID ?? 0;
+    private static int ID => PointSeasonPass.FinaleLevel;
 
     public void Refresh()
     {

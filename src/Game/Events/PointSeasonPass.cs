@@ -29,13 +29,16 @@ public static class PointSeasonPass
     /// <summary>The gift beyond the last level. Its table may have more rows: those only add to what it holds.</summary>
     public static LastGiftSSPData? Finale => Table.SeasonPass_LastGift.Value.FirstOrDefault();
 
+    /// <summary>Its number is the one after the last level, whatever its own table says: a newer pass may be longer.</summary>
+    public static int FinaleLevel => Table.SeasonPass.Value.Count;
+
     /// <summary>What it holds, each kind as the first row has it that names it.</summary>
     public static Prize[] FinaleGifts => [.. Table.SeasonPass_LastGift.Value.SelectMany(static row => row.Prizes).DistinctBy(static prize => prize.Kind)];
 
     /// <summary>The last level is reached: only the finale lies ahead.</summary>
-    public static bool IsAtEnd => Finale is { } finale && GetCurrentLevel() + 1 >= finale.ID;
+    public static bool IsAtEnd => Finale is not null && GetCurrentLevel() + 1 >= FinaleLevel;
 
-    public static bool IsFinaleReached => IsAtEnd && GetCurrentPoint(Finale!.ID) >= Finale.Point;
+    public static bool IsFinaleReached => IsAtEnd && GetCurrentPoint(FinaleLevel) >= Finale!.Point;
 
     /// <summary>The highest level of the pass that the points reach; everybody begins at level 0.</summary>
     public static int GetCurrentLevel()

@@ -31,7 +31,7 @@ public static partial class Season
         get
         {
             var reached = Enumerable.Range(0, PointSeasonPass.GetCurrentLevel() + 1);
-            if (PointSeasonPass.IsFinaleReached) reached = reached.Append(PointSeasonPass.Finale!.ID);
+            if (PointSeasonPass.IsFinaleReached) reached = reached.Append(PointSeasonPass.FinaleLevel);
             return reached.Any(static step => CanTake(step, isPaid: false) || CanTake(step, isPaid: true));
         }
     }
@@ -72,7 +72,7 @@ public static partial class Season
     public static bool CanTake(int step, bool isPaid) => (!isPaid || IsBought) && IsReached(step) && !IsTaken(step, isPaid) && Gifts(step, isPaid).Count > 0;
 
     /// <summary>Pays a step's gift, once, and says what was paid. Nothing while it isn't the player's.</summary>
-    public static IReadOnlyList<Prize> Take(int step, bool isPaid) => Take(step, isPaid, step == PointSeasonPass.Finale?.ID ? finale : source);
+    public static IReadOnlyList<Prize> Take(int step, bool isPaid) => Take(step, isPaid, step == PointSeasonPass.FinaleLevel ? finale : source);
 
     private static IReadOnlyList<Prize> Take(int step, bool isPaid, RewardSource from)
     {

@@ -21,7 +21,7 @@ public sealed class SeasonPassItemData : ICheckedRow
     public bool IsOfUse => ConnectDB.AreLists(TypeRewardBuy, CountRewardBuy, TypeRewardFree, CountRewardFree);
 }
 
-/// <summary>"SeasonPass_LastGift": the gift beyond the last level. Its number and its points are those of the first row.</summary>
+/// <summary>"SeasonPass_LastGift": the gift beyond the last level. Its points are those of the first row.</summary>
 public sealed class LastGiftSSPData : ICheckedRow
 {
     public int ID, Point;

@@ -557,9 +557,11 @@ public sealed class ConnectDBTest : GameTest
         ConnectDB.LoadDataGame();
         UseDownloads();
         Download("SeasonPass", """{ "0": { "ID": 0 }, "1": { "ID": 1, "Point": 3 } }""");
-        Download("SeasonPass_LastGift", """[{ "ID": 2, "Point": 3, "TypeReward": "15", "CountReward": "77" }]""");
+        Download("SeasonPass_LastGift", """[{ "ID": 31, "Point": 3, "TypeReward": "15", "CountReward": "77" }]""");
         ConnectDB.LoadDataGame();
         Assert.Equal([(REWARD_TYPE.Gems, 77)], Season.Gifts(2, isPaid: true));
+        PointSeasonPass.Point = 3 + 3;
+        Assert.True(PointSeasonPass.IsFinaleReached);
     }
 
     [Theory]
