@@ -83,7 +83,8 @@ public static class EventManager
         {
             // Meanwhile the player may have gone to another team, or seen a newer chat.
             if (DataLoginUtils.SyncTeamId != team || !chats.Hear(chat)) return;
-            foreach (var (player, profile) in profiles) GameSetting.DicProfile[player] = profile;
+            // What the player has chosen himself may still be on its way to the server.
+            foreach (var (player, profile) in profiles.Where(static known => known.Key != DataLoginUtils.SyncUserId)) GameSetting.DicProfile[player] = profile;
             foreach (var message in datas)
             {
                 if (!profiles.TryGetValue(message.user_id, out var author)) continue;

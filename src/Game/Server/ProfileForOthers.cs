@@ -16,7 +16,7 @@ public static class ProfileForOthers
             var social = DataManager.m_DataSocial;
             // A wrong clock never makes it older than what he has seen.
             social.Chosen = (profile, Math.Max(new DateTimeOffset(App.Clock.UtcNow).ToUnixTimeSeconds(), social.Chosen.At + 1));
-            social.avatarId = profile.avatar_id;
+            (social.avatarId, social.avatarUrl) = (profile.avatar_id, profile.avatar_url);
             DicProfile[DataLoginUtils.SyncUserId] = profile;
             GameSetting.TellProfile(changed, isAwaited);
         }
@@ -30,9 +30,7 @@ public static class ProfileForOthers
                 // Meanwhile he may have chosen something else.
                 if (!reply.IsSucessRequest() || DataManager.m_DataSocial.Chosen.At != at) return;
                 DataManager.m_DataSocial.ChosenKnownBy += $"{SERVER_API_BASE_URL} ";
-                DicProfile[DataLoginUtils.SyncUserId] = profile;
-                (DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl, DataManager.m_DataSocial.changeProfile) =
-                    (profile.avatar_id, profile.avatar_url, 1);
+                DataManager.m_DataSocial.changeProfile = 1;
                 DataLoginUtils.SyncFullName = profile.fullname;
                 EventManager.RaiseOnUserChangeProfileEvent();
                 changed?.Invoke();

@@ -83,7 +83,7 @@ public sealed class ChangeProfile : UIPopup
             profile = tab == 0 ? profile with { avatar_frame = ids[i] } : profile with { avatar_id = ids[i] };
             ShowPreview();
         }, PlaceOf(profile));
-        // What others see now stays ticked while he tries something else.
+        // What he shows now stays ticked while he tries something else.
         if (PlaceOf(GameSetting.OwnProfile) is >= 0 and var now)
             choice.Children[now].AddChild(new Picture("ui/check") { Corner = Spot.TopRight, Position = new Vector2(5, 5) }.Within(46, 46));
         page.Children.Add(choice);

@@ -513,6 +513,11 @@ public sealed class WhoIsWhoTest : ServedTest
         var end = App.Clock.Real + 35;
         SocialDataManager.ChangeProfile(2, "Anna", "");
         await WaitUntil(() => App.Clock.Real > end, 1);
+        // The chat tells how others see her.
+        var isTold = false;
+        EventManager.onGetChatCurrentMsgEvent += _ => isTold = true;
+        EventManager.RaiseGetChatCurrentMsgEvent([new() { user_id = DataLoginUtils.SyncUserId }]);
+        await WaitUntil(() => isTold);
         Assert.Equal(("Ann", 2), (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id));
         Slow(static _ => default);
         Login.Begin();
