@@ -51,6 +51,8 @@ public sealed class FestivalTest : GameTest
     {
         Prepare();
         Begin(1);
+        // Whatever the newest tables say.
+        (Table.FoodFest.Value.TypeReward2, Table.FoodFest.Value.CountReward2) = ("15,10", "5,2");
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Boxes[1].Points);
         Festival.Boxes[0].Take();
         var (coins, gems, boosters) = (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10));

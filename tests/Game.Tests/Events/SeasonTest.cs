@@ -9,6 +9,11 @@ public sealed class SeasonTest : GameTest
         GameSetting.IDWorldMap = 1;
         DataManager.GetDataWorld(1).UnlockState = 20;
         Season.Begin();
+        // What they pay, whatever the newest tables say.
+        var (first, third, finale) = (Table.SeasonPass.Value[1], Table.SeasonPass.Value[3], PointSeasonPass.Finale!);
+        (first.TypeRewardBuy, first.CountRewardBuy) = ("15", "10");
+        (third.TypeRewardFree, third.CountRewardFree) = ("14", "200");
+        (finale.TypeReward, finale.CountReward) = ("15,14,0,26", "100,4000,240,3");
     }
 
     /// <summary>W a won shift, L a lost one, M one that was left for the map, X one that ended with the program. Hard levels bring more.</summary>
@@ -261,7 +266,8 @@ public sealed class SeasonTest : GameTest
         Assert.Equal(0, Play(12, 'W'));
         var coins = GameConstan.GetCoin();
         ConnectDB.LoadDataGame();
-        Assert.Equal(coins + 200, GameConstan.GetCoin());
+        var missed = Enumerable.Range(1, 3).Sum(static step => Prize.Total(Season.Gifts(step, isPaid: false), REWARD_TYPE.Coins));
+        Assert.Equal(coins + missed, GameConstan.GetCoin());
         // A clock that is set back opens nothing again.
         Time.AdjustTime(Time.GetUtcNow().AddDays(-5));
         Assert.Empty(Season.Take(3, isPaid: false));

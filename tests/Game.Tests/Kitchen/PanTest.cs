@@ -6,11 +6,12 @@ public sealed class PanTest : KitchenTest
 
     /// <summary>In better pans it has more time until then.</summary>
     [Theory]
-    [InlineData(1, 8)]
-    [InlineData(2, 9)]
-    public void FoodIsRawThenDoneThenBurnt(int upgrades, float burns)
+    [InlineData(1)]
+    [InlineData(2)]
+    public void FoodIsRawThenDoneThenBurnt(int upgrades)
     {
         Open(1, upgrades);
+        var burns = ConnectDB.UpgradeRow(1, 2, upgrades)!.TimeBurn;
         Tap($"tray-donut pan1 {Common.Cook(1, 2) - 0.1f} pan1");
         Assert.Equal((ClockPhase.Cooking, 0), (Pan.Phase, Plates[0]));
 

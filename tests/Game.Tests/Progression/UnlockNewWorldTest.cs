@@ -19,18 +19,18 @@ public sealed class UnlockNewWorldTest : GameTest
         var sign = App.Stage.Root.FindFirst<NextWorldSign>()!;
         Assert.True(sign.FindFirst<Pointer>()!.IsAwake);
         Tap(isMapButton ? ButtonMap.Instance!.Find("map") : sign, 1);
-        var gems = GameConstan.GetGem();
+        var (gems, gift) = (GameConstan.GetGem(), Table.CompleteWorld[1].Gem);
         var claim = UIController.Instance.Newest!.Node.FindAll<TextButton>().Single();
         for (var taps = 0; taps < 2; taps++) claim.Tap();
         Step(0.1f);
-        Assert.Equal((1, gems + 50), (DataManager.GetDataWorld(1).RewardWorld, GameConstan.GetGem()));
+        Assert.Equal((1, gems + gift), (DataManager.GetDataWorld(1).RewardWorld, GameConstan.GetGem()));
         // It is counted when it has landed.
         var counter = (CurrencyBar)MiniTopbar.Instance!.imgGem.Parent!;
         Assert.Equal($"{gems}", counter.Text);
         Step(0.8f);
-        Assert.Equal($"{gems + 50}", counter.Text);
+        Assert.Equal($"{gems + gift}", counter.Text);
         for (var i = 0; i < 20 && Scenes.CurrentIndex != GameConstan.id_map2; i++) Step(0.5f);
-        Assert.Equal((GameConstan.id_map2, gems + 50), (Scenes.CurrentIndex, GameConstan.GetGem()));
+        Assert.Equal((GameConstan.id_map2, gems + gift), (Scenes.CurrentIndex, GameConstan.GetGem()));
     }
 
     /// <summary>Where it stands the map has buttons.</summary>

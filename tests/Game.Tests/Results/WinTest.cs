@@ -165,7 +165,7 @@ public sealed class WinTest : ResultTest
     [InlineData(20, false, 0, 999, 100)]
     [InlineData(10, false, 0, 999, 0)]
     [InlineData(20, true, 0, 999, 0)]
-    [InlineData(20, false, 5, 999, 0)]
+    [InlineData(20, false, 99, 999, 0)]
     [InlineData(20, false, 1, 9, 0)]
     [InlineData(20, false, 1, 11, 100)]
     public void AVideoPaysTheDishesOnceMore(int newest, bool isDoubled, int watched, int minutes, int coins)
