@@ -402,10 +402,10 @@ public sealed partial class BuildingTest : GameTest
         Step();
         var photo = App.Stage.Root.FindAll<Node>().First(static node => node.Name == "Photo").Children[0];
         var places = new List<float>();
-        for (var seconds = 0; seconds < 12; seconds++)
+        for (var tenths = 0; tenths < 300; tenths++)
         {
             places.Add(photo.X);
-            Step(1);
+            Step(0.1f);
         }
         Assert.Equal((photo.Width - photo.Parent!.Width) / 2, places.Max(), 1f);
         Assert.Equal(-places.Max(), places.Min(), 1f);

@@ -177,15 +177,14 @@ public sealed class LifeTest : GameTest
         var road = App.Stage.Root.AddChild(new Node { Components = { new Careffect(new(-128, 174), new(-256, 198), 0.26f, 0.16f) } });
         for (var drive = 0; drive < 3; drive++)
         {
-            Step(1);
+            for (var tenths = 0; tenths < 200 && road.Children.Count == 0; tenths++) Step(0.1f);
             var car = Assert.Single(road.Children);
             var (place, size) = (car.Position, car.Scale);
             Assert.True(size.X < 0, "It drives backwards.");
             Step(1);
-            Assert.True(car.X < place.X && car.Scale.Y < size.Y);
-            Step(2);
+            Assert.Equal((true, true), (car.X < place.X, car.Scale.Y < size.Y));
+            for (var tenths = 0; tenths < 200 && !car.IsDestroyed; tenths++) Step(0.1f);
             Assert.Empty(road.Children);
-            Step(4);
         }
     }
 

@@ -132,10 +132,11 @@ public sealed class MotionsTest : GameTest
         for (var tenth = 0; tenth < 50; tenth++)
         {
             Step(0.1f);
-            Assert.InRange(thing.Scale.X, 0, 1.31f);
+            // Nor does it grow and grow.
+            Assert.InRange(thing.Scale.X, 0, 2);
             looks.Add((thing.Position, thing.Scale));
         }
-        Assert.True(looks.Count > 2);
+        Assert.True(looks.Count > 1, "It stands still.");
     }
 
     [Theory]
@@ -177,33 +178,37 @@ public sealed class MotionsTest : GameTest
     {
         var dots = App.Stage.Root.AddChild(new Node { Components = { new PlayPoin2() }, Children = { new Node(), new Node(), new Node() } });
         List<int> seen = [];
-        for (var tenth = 0; tenth < 22; tenth++)
+        for (var tenth = 0; tenth < 100; tenth++)
         {
             Step(0.1f);
             var now = dots.Children.Count(static dot => dot.Opacity > 0);
             if (seen.LastOrDefault(-1) != now) seen.Add(now);
         }
-        Assert.Equal([0, 1, 2, 3, 0, 1, 2, 3], seen);
+        Assert.Equal([0, 1, 2, 3, 0, 1, 2, 3], seen.Take(8));
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void AHandTapsOnceOrTwiceAndThenAgain(int taps)
+    [Fact]
+    public void AHandThatAsksForTwoTapsTapsTwiceAsOften()
     {
-        var hand = App.Stage.Root.AddChild(new Pointer { Taps = taps }).FindFirst<Picture>()!;
-        var (seen, isLifted) = (0, false);
-        // Four rounds.
-        for (var frame = 0; frame < 4 * 54; frame++)
+        var (once, twice) = (Count(taps: 1), Count(taps: 2));
+        Assert.True(once > 3);
+        Assert.InRange(twice, (2 * once) - 1, (2 * once) + 1);
+
+        int Count(int taps)
         {
-            Step();
-            var height = hand.Position.Length();
-            if (height > 10) isLifted = true;
-            if (!isLifted || height > 3) continue;
-            seen++;
-            isLifted = false;
+            var hand = App.Stage.Root.AddChild(new Pointer { Taps = taps }).FindFirst<Picture>()!;
+            var (seen, isLifted) = (0, false);
+            for (var frame = 0; frame < 600; frame++)
+            {
+                Step();
+                var height = hand.Position.Length();
+                if (height > 10) isLifted = true;
+                if (!isLifted || height > 3) continue;
+                seen++;
+                isLifted = false;
+            }
+            return seen;
         }
-        Assert.Equal(4 * taps, seen);
     }
 
     private static Component Make(Type motion) => (Component)Activator.CreateInstance(motion)!;

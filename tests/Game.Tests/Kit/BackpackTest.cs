@@ -26,10 +26,10 @@ public sealed class BackpackTest : GameTest
     {
         var cupcake = App.Stage.Root.AddChild(new ItemRewardPopup(REWARD_TYPE.Cupcake, 1));
         List<float> sizes = [];
-        for (var number = 0; number < 2; number++)
+        for (var number = 1; number <= 2; number++)
         {
             cupcake.FlyCopy(() => sizes.Add(App.Stage.Root.FindAll<Backpack>().Single().Zoom));
-            Step(0.6f);
+            for (var frames = 0; frames < 120 && sizes.Count < number; frames++) Step();
         }
         Assert.Equal([1, 1], sizes);
         Step(1.5f);

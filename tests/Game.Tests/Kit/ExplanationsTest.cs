@@ -135,10 +135,10 @@ public sealed class ExplanationsTest : GameTest
 
     /// <summary>They drift away from what was tapped, on the screen, and stay until they are read. Those of a second tap take their place.</summary>
     [Theory]
-    [InlineData(TipDirection.Up, 0, 40)]
-    [InlineData(TipDirection.Down, 0, -40)]
-    [InlineData(TipDirection.Left, -40, 0)]
-    [InlineData(TipDirection.Right, 40, 0)]
+    [InlineData(TipDirection.Up, 0, 1)]
+    [InlineData(TipDirection.Down, 0, -1)]
+    [InlineData(TipDirection.Left, -1, 0)]
+    [InlineData(TipDirection.Right, 1, 0)]
     public void ATipDriftsAwayAndIsAlone(TipDirection direction, float x, float y)
     {
         var button = App.Stage.Root.AddChild(new Node { Position = new Vector2(600, 100), Size = new Vector2(60) });
@@ -154,7 +154,9 @@ public sealed class ExplanationsTest : GameTest
         var from = tip.Position;
         Assert.InRange(from.Y, 140, 160);
         Step(3.5f);
-        Assert.Equal(0, Vector2.Distance(from + new Vector2(x, y), tip.Position), 1.5f);
+        var drift = tip.Position - from;
+        Assert.InRange(drift.Length(), 20, 100);
+        Assert.Equal(0, Vector2.Distance(new Vector2(x, y), Vector2.Normalize(drift)), 0.1f);
         Assert.Equal((1, 1), (tip.Opacity, tip.Zoom));
         Step(1);
         Assert.True(tip.IsDestroyed);

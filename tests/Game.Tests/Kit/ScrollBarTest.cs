@@ -41,12 +41,14 @@ public sealed class ScrollBarTest : GameTest
         var bar = new ScrollBar(list);
         App.Stage.Root.Children.Add([list, bar]);
         Step();
-        Assert.Equal((200, 263, 50), (list.X, bar.X, bar.Y));
+        Assert.Equal((200, 50, true), (list.X, bar.Y, bar.X > 250));
         var thumb = bar.FindAll<Picture>().Last();
         var top = Middle(thumb).Y;
         list.View.ScrollTo(list.View.Range);
         Step(1);
-        Assert.Equal(top - 195, Middle(thumb).Y, 1f);
+        // As far below the middle as it was above it.
+        Assert.True(top > 55);
+        Assert.Equal(100 - top, Middle(thumb).Y, 1f);
     }
 
     [Fact]

@@ -17,9 +17,13 @@ public sealed class MapVideoTest : GameTest
         gift.Close();
         Step(0.1f);
         gift.Close();
-        Step(0.5f);
-        Assert.NotNull(EffectController.Instance.ParentEffect.Find(EffectName.EffectCollectCoin));
-        Step(0.5f);
+        var sparkles = false;
+        for (var frames = 0; frames < 120; frames++)
+        {
+            Step();
+            sparkles |= EffectController.Instance.ParentEffect.Find(EffectName.EffectCollectCoin) is not null;
+        }
+        Assert.True(sparkles, "Nobody sees where the gift goes.");
         Assert.Equal((videos, gifts - 1), (FreeVideos.MapVideosLeft, FreeVideos.GiftsLeft));
     }
 
@@ -102,7 +106,7 @@ public sealed class MapVideoTest : GameTest
         Tap(App.Stage.Root.FindFirst<PopupHeart>()!.Node.FindAll<TileButton>().First(), 1);
         GameConstan.AddHeart(1, "");
         Step(7);
-        Assert.Equal((6, 1), (GameConstan.GetHeart(), Deeds.GetScore((int)Deed.WatchGiftVideo)));
+        Assert.Equal((5 + VideoOffer.Life.Reward, 1), (GameConstan.GetHeart(), Deeds.GetScore((int)Deed.WatchGiftVideo)));
     }
 
     [Fact]
