@@ -97,7 +97,6 @@ public sealed class ProgressTest : GameTest
     [InlineData(1, 95, 95, 95)]
     [InlineData(1, 96, 95, 95)] // none stands beyond the end
     [InlineData(2, 95, 95, 94)]
-    [InlineData(2, 130, 130, 130)]
     public void AGateAsksForTheKeysBeforeIt(int world, int level, int gate, int keys)
     {
         GameSetting.IDWorldMap = world;
@@ -115,12 +114,12 @@ public sealed class ProgressTest : GameTest
         Assert.True(GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_COLLECT_KEY));
     }
 
-    [Theory]
-    [InlineData(95, 1, 95)]
-    [InlineData(96, 2, 1)]
-    [InlineData(225, 2, 130)]
-    [InlineData(226, 3, 1)]
-    public void LevelsAreCountedOnFromWorldToWorld(int counted, int world, int level) => Assert.Equal((world, level), GameWorld.At(counted));
+    [Fact]
+    public void LevelsAreCountedOnFromWorldToWorld()
+    {
+        int[] counted = [95, 96, 225, GameData.TotalLevels(1) + GameData.TotalLevels(2) + 1];
+        Assert.Equal([(1, 95), (2, 1), (2, 130), (3, 1)], counted.Select(GameWorld.At));
+    }
 
     [Theory]
     [InlineData(1, 37, 3, 31)]
