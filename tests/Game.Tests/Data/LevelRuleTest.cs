@@ -12,6 +12,6 @@ public sealed class LevelRuleTest
                 rule.Picture, rule.Term, rule.Banner, rule.Lesson.Key, rule.Lesson.Term, rule.Broken.Picture, rule.Broken.Term, rule.VideosKey,
             ]),
         ];
-        Assert.Equal(told.Distinct(), told);
+        Assert.Distinct(told);
     }
 }

@@ -23,8 +23,12 @@ public sealed class PlayerPrefKeyTest
     public void OnlyVideosAndFreeGiftsBeginAnewAtMidnight()
     {
         var keys = typeof(PlayerPrefKey).GetFields().Select(static key => (string)key.GetRawConstantValue()!);
-        Assert.All(
-            keys.Where(static key => PlayerPrefKey.OwnerOf(key) == Owner.Day),
-            static key => Assert.Matches("(?i)ads|free|gifts", key));
+        foreach (var key in keys.Where(static key => PlayerPrefKey.OwnerOf(key) == Owner.Day))
+        {
+            Assert.True(
+                key.Contains("ads", StringComparison.OrdinalIgnoreCase) || key.Contains("free", StringComparison.OrdinalIgnoreCase)
+                || key is PlayerPrefKey.FREE_GIFTS,
+                $"{key} is gone at midnight. If it has to be, name it here; if not, it belongs to Owner.Player.");
+        }
     }
 }

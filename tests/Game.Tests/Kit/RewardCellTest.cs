@@ -4,9 +4,5 @@ public sealed class RewardCellTest : GameTest
 {
     /// <summary>All but one that nobody can have.</summary>
     [Fact]
-    public void NoTwoRewardsLookAlike()
-    {
-        var pictures = Enum.GetValues<REWARD_TYPE>().Except([REWARD_TYPE.CookDouble]).Select(RewardCell.Icon).ToArray();
-        Assert.Equal(pictures.Distinct(), pictures);
-    }
+    public void NoTwoRewardsLookAlike() => Assert.Distinct(Enum.GetValues<REWARD_TYPE>().Except([REWARD_TYPE.CookDouble]).Select(RewardCell.Icon));
 }
