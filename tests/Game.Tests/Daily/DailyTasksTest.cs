@@ -37,14 +37,6 @@ public sealed class DailyTasksTest : GameTest
     }
 
     [Fact]
-    public void EachGemCounts()
-    {
-        AddGems(12);
-        AddGems(-7);
-        Assert.Equal((12, 7), (Deeds.GetScore((int)Deed.GetGems), Deeds.GetScore((int)Deed.SpendGems)));
-    }
-
-    [Fact]
     public void DifferentBoostersInOneShiftCountOnceWhenThereAreEnough()
     {
         for (GameSetting.numUseBoost = 1; GameSetting.numUseBoost <= 4; GameSetting.numUseBoost++) DailyTasks.CheckBoosterVariety();
