@@ -164,6 +164,8 @@ public sealed class PresentsTest : ResultTest
     [InlineData("WATCH_WEEKLY_GIFT", 25, 168)]
     public void ABoxOpensForAVideoThenRests(string key, int price, int hours)
     {
+        (Table.GiftDaily.Value[1].GemBuy, Table.GiftDaily.Value[1].Time) = (5, 20 * 60);
+        (Table.GiftWeekly.Value[1].GemBuy, Table.GiftWeekly.Value[1].Time) = (25, 168 * 60);
         var gift = key == GiftBox.Daily.Taken ? GiftBox.Daily : GiftBox.Weekly;
         List<IReadOnlyList<Prize>> opened = [];
         gift.Open(opened.Add);

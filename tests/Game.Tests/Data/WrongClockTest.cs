@@ -110,7 +110,10 @@ public sealed class WrongClockTest : GameTest
         Services.Add(new SkeletonIRVExample());
         _ = APIServerManager.Instance;
         Step();
-        // Coins are in the first box, and another booster in each of the others.
+        // Coins are in the first box, and another booster in each of the others, whatever the newest tables say.
+        var boxes = Table.FoodFest.Value;
+        (boxes.TypeReward1, boxes.TypeReward2, boxes.TypeReward3) = ("14", "10", "6");
+        (boxes.CountReward1, boxes.CountReward2, boxes.CountReward3) = ("300", "2", "2");
         static int Paid() =>
             (GameConstan.GetCoin() / 300)
             + (DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10) / 2)

@@ -2,7 +2,7 @@ namespace Zestova.Game.Tests.Decoration;
 
 public sealed class AreaStateTest : GameTest
 {
-    // Thing 5 takes 3 cards, and 5 gems for each further look.
+    /// <summary>The thing takes 3 cards, and 5 gems for each further look.</summary>
     [Theory]
     [InlineData("built with exactly its cards", false, 2, 3, 9, false, true, 0, 9)]
     [InlineData("cards are short, but gems do as well", false, 2, 2, 5, false, true, 2, 0)]
@@ -13,6 +13,7 @@ public sealed class AreaStateTest : GameTest
     [InlineData("or a video pays", true, 3, 7, 4, true, true, 7, 4)]
     public void EachLookHasItsPrice(string why, bool isBuilt, int look, int cards, int gems, bool isPaid, bool isDone, int cardsLeft, int gemsLeft)
     {
+        (Table.Mission.Value[5].Card, Table.Mission.Value[5].Gem) = (3, 5);
         var currency = DataManager.m_DataCurrency;
         if (isBuilt) Assert.True(new AreaState(1).Choose(5, 1));
         (currency.TotalCard, currency.Gems) = (cards, gems);

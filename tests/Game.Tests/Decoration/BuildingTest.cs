@@ -63,7 +63,8 @@ public sealed partial class BuildingTest : GameTest
             Step(1.2f);
             TakeLook(3);
             Step(12);
-            Assert.Equal((thing <= 6 ? 30 : 25, true, 3), (GameConstan.GetGem(), Area.State.Owns(thing, 3), Area.State.Look(thing)));
+            var gems = thing <= 6 ? 30 : 30 - Area.State.Price(thing).Gem;
+            Assert.Equal((gems, true, 3), (GameConstan.GetGem(), Area.State.Owns(thing, 3), Area.State.Look(thing)));
         }
     }
 
