@@ -142,12 +142,10 @@ public sealed class LuckyWheelTest : ResultTest
     [Fact]
     public void EscapeTakesThePrizeOnceItsButtonIsThere()
     {
-        AudioManage.instance.PlayMusicMap();
         var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
         Step(1);
         wheel.DoSpin();
         while (wheel.Node.FindFirst<SpinPrize>() is null) Step();
-        Assert.False(AudioManage.instance.Music.IsPlaying);
         var prize = wheel.Node.FindFirst<SpinPrize>()!;
         Step(0.2f);
         App.Stage.Input.Press(Key.Escape);
@@ -158,7 +156,22 @@ public sealed class LuckyWheelTest : ResultTest
         Step(0.3f);
         Assert.Equal((false, 0), (claim.IsEnabled, claim.Zoom));
         Step(1);
-        Assert.Equal((false, true), (wheel.Spin, AudioManage.instance.Music.IsPlaying));
+        Assert.False(wheel.Spin);
+    }
+
+    [Fact]
+    public void TheMapsMusicIsSilentFromTheSpinUntilThePrizeIsTaken()
+    {
+        AudioManage.instance.PlayMusicMap();
+        var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
+        Step(1);
+        Assert.True(AudioManage.instance.Music.IsPlaying);
+        wheel.DoSpin();
+        while (wheel.Node.FindFirst<SpinPrize>() is null) Step();
+        Assert.False(AudioManage.instance.Music.IsPlaying);
+        Step(1);
+        wheel.Node.FindFirst<SpinPrize>()!.Clam();
+        Assert.True(AudioManage.instance.Music.IsPlaying);
     }
 
     /// <summary>

@@ -70,10 +70,18 @@ public sealed class AreaStateTest : GameTest
         for (var thing = needs[0] + 2; thing <= area.Things; thing++) area.Choose(thing, 2);
         foreach (var _ in needs.Skip(1)) Assert.NotEmpty(area.Claim());
         Assert.Null(area.Big);
-        // Another look is no building: the day's task counts only those.
-        area.Choose(1, 3, isPaid: true);
-        Assert.Equal(area.Things, Deeds.GetScore((int)Deed.BuildDecoration));
-        // Nor does it ask for any until the second world opens the harbour.
+    }
+
+    [Fact]
+    public void WhoHasBuiltTheWholeGardenIsAskedToBuildAgainAtTheHarbour()
+    {
+        DataManager.m_DataCurrency.TotalCard = 999;
+        var garden = new AreaState(1);
+        for (var thing = 1; thing <= garden.Things; thing++) garden.Choose(thing, 1);
+        // Another look is no building.
+        garden.Choose(1, 3, isPaid: true);
+        Assert.Equal(garden.Things, Deeds.GetScore((int)Deed.BuildDecoration));
+        // The second world opens the harbour.
         DataManager.GetDataWorld(1).UnlockState = GameSetting.LEVEL_UNLOCK_DECORATE;
         foreach (var world in new[] { 1, 2 })
         {
