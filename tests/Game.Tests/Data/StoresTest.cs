@@ -23,9 +23,6 @@ public sealed class StoresTest : GameTest
         Currency.Gems = 12;
         Currency.TotalPurchases = 9.99f;
         DataManager.m_DataSocial.teamName = "Žofie & \"Sons\" 🍩";
-        DataManager.m_DataSocial.fbToken = "secret";
-        DataManager.m_DataSocial.ownToken = "another secret";
-        DataManager.m_DataSocial.Left = ("secret too", "7f3ac2d1-1001");
         DataManager.SetLevelStage(2, 130, 3);
         DataManager.GetDataRes(3).dataUpgrade.SetData(new ModelUpgradeData { id = 5, lvl = 2 });
         DataManager.GetDataAchievement().AddScoreAchiment(DataAchievement.Gems, 250);
@@ -38,8 +35,7 @@ public sealed class StoresTest : GameTest
 
         Restart(Folder);
         Assert.Equal((12, 9.99f), (Currency.Gems, Currency.TotalPurchases));
-        Assert.Equal(("Žofie & \"Sons\" 🍩", "secret"), (DataManager.m_DataSocial.teamName, DataManager.m_DataSocial.fbToken));
-        Assert.Equal(("secret too", "7f3ac2d1-1001"), DataManager.m_DataSocial.Left);
+        Assert.Equal("Žofie & \"Sons\" 🍩", DataManager.m_DataSocial.teamName);
         // Nobody gets the gift for subscribing again.
         Assert.True(GameData.isSubscriber);
         Assert.Equal((3, 0), (DataManager.GetLevelStage(2, 130), DataManager.GetLevelStage(1, 130)));
@@ -48,9 +44,20 @@ public sealed class StoresTest : GameTest
         Assert.Equal(2, DataManager.GetDataAchievement().GetLevelDoneAchiment(DataAchievement.Gems));
         Assert.Equal("""{"total_purchase":9.99}""", App.Preferences.GetString("cr_f"));
         Assert.Equal("""{"5":{"id":5,"lvl":2,"eff":0,"effgp":0}}""", App.Preferences.GetString("upgr_res3"));
-        // Nobody sees that two keys are the same.
-        Assert.NotEqual(Secrets.Close("secret"), Secrets.Close("secret"));
+    }
+
+    [Fact]
+    public void NobodyReadsThePlayersKeysInHisSave()
+    {
+        Restart(Folder);
+        var social = DataManager.m_DataSocial;
+        (social.fbToken, social.ownToken, social.Left) = ("secret", "another secret", ("secret too", "7f3ac2d1-1001"));
+        Restart(Folder);
+        social = DataManager.m_DataSocial;
+        Assert.Equal(("secret", "another secret", ("secret too", "7f3ac2d1-1001")), (social.fbToken, social.ownToken, social.Left));
         Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(Folder, "preferences.json")), StringComparison.Ordinal);
+        // Nor does he see that two are the same.
+        Assert.NotEqual(Secrets.Close("secret"), Secrets.Close("secret"));
     }
 
     /// <summary>Somebody has copied his save, but not the file with the key.</summary>
