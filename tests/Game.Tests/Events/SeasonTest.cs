@@ -9,8 +9,10 @@ public sealed class SeasonTest : GameTest
         GameSetting.IDWorldMap = 1;
         DataManager.GetDataWorld(1).UnlockState = 20;
         Season.Begin();
-        // What they pay, whatever the newest tables say.
+        // What they take and pay, whatever the newest tables say: 570 points lead to the last level, 602 to the finale.
         var (first, third, finale) = (Table.SeasonPass.Value[1], Table.SeasonPass.Value[3], PointSeasonPass.Finale!);
+        for (var level = 1; level <= 30; level++) Table.SeasonPass.Value[level].Point = 14 + ((level - 1) / 10 * 5);
+        finale.Point = 32;
         (first.TypeRewardBuy, first.CountRewardBuy) = ("15", "10");
         (third.TypeRewardFree, third.CountRewardFree) = ("14", "200");
         (finale.TypeReward, finale.CountReward) = ("15,14,0,26", "100,4000,240,3");
