@@ -33,7 +33,7 @@ public sealed partial class BuildingTest : GameTest
             MissionController.Instance!.Node.FindFirst<TabCard>()!.Show(1);
             Assert.DoesNotContain(MissionController.Instance.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Decorate/MissionPage12"));
         }
-        Assert.InRange(Cards, 0, 3);
+        Assert.True(Cards is >= 0 and <= 3, $"{Cards} cards are left over: either the levels bring too many, or what is built costs too few.");
 
         // Whatever was on the disk at any moment holds each payment whole.
         Assert.InRange(saves.Count, 100, 1000);
