@@ -99,6 +99,7 @@ public sealed class LuckyWheelTest : ResultTest
     public void WhoeverTapsOnStartsNeitherAVideoNorPays(int videos, float pause)
     {
         AddGems(100);
+        LuckyWheel.Rules.FreeSpin = 1;
         DataUtils.SetInt(PlayerPrefKey.FREE_SPIN_ADS, videos);
         var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
         Step(1);
