@@ -23,11 +23,16 @@ public sealed class ConnectDBTest : GameTest
         ConnectDB.LoadDataGame();
 
         Assert.Empty(log);
-        Assert.Equal(120, Table.Shop[3].Gems2);
-        Assert.Equal((10, 18), (GameSetting.priceBuyHeart, Table.BoostShop[Booster.CoolPans].PackPrice));
-        Assert.Equal(5, ConnectDB.FreeVideo(1).Quantity);
-        Assert.Equal((1, 1.5f), (GameSetting.valueBoost_6, GameSetting.valueBoost_11));
         Assert.Equal((true, false, 3), (GameSetting.ShowHandButton, GameSetting.isUserTest, GameSetting.AB_Test_Lv_Ads));
+    }
+
+    [Fact]
+    public void LivesAndBoostersCostAndDoWhatTheirRowsSay()
+    {
+        foreach (var row in Table.BoostShop.Value.Values) (row.PriceBoost, row.Infor) = (100 + row.ID, row.ID);
+        Assert.Equal((113, 6, 11), (GameSetting.priceBuyHeart, GameSetting.valueBoost_6, GameSetting.valueBoost_11));
+        // Whoever buys several at once saves something.
+        Assert.Equal(17, new TableBoostShop { PriceBoost = 7, Quantity = 3, BonusX3 = 4 }.PackPrice);
     }
 
     [Fact]
@@ -328,44 +333,46 @@ public sealed class ConnectDBTest : GameTest
     {
         var second = ConnectDB.RewardWorld(2);
 
-        Assert.Contains((REWARD_TYPE.Coins, 5000), second);
+        Assert.Contains((REWARD_TYPE.Coins, Table.CompleteWorld.Value[2].Coin), second);
         Assert.Equal(second, ConnectDB.RewardWorld(3));
     }
 
-    [Theory]
-    [InlineData(0, 100)]
-    [InlineData(4, 200)]
-    [InlineData(9, 200)]
-    public void VideosOfTheMapPayMoreAndMoreAndNeverLess(int watched, int coins)
+    [Fact]
+    public void VideosOfTheMapPayMoreAndMoreAndNeverLess()
     {
-        GameSetting.WatchAds = watched;
-        Assert.Equal(coins, ConnectDB.MapVideo.Coins);
+        var coins = new List<int>();
+        for (GameSetting.WatchAds = 0; GameSetting.WatchAds < 20; GameSetting.WatchAds++) coins.Add(ConnectDB.MapVideo.Coins);
+        Assert.Equal(coins.Order(), coins);
+        // None is left out.
+        Assert.Equal(Table.RewardWatchVideo.Value.Values.Select(static row => row.Coins).Distinct(), coins.Distinct());
     }
 
     [Fact]
     public void ADownloadedTableCountsForItsVersionOfTheGameOnly()
     {
+        var (videos, combo) = (Table.Ads.Value.VideoAds, Table.CoinCombo.Value.Combo8);
         // Written by hand, in an editor that puts a mark before the text.
         Download("Ads", "\uFEFF" + """{ "videoads": 77, "new column": [{ "a": 1 }], /* for ever */ "BtnAdsmap": 78, }""");
 
         Fresh.Start(Folder, Time);
         Table.Ads.Load();
-        Assert.Equal(5, Table.Ads.Value.VideoAds);
+        Assert.Equal(videos, Table.Ads.Value.VideoAds);
 
         UseDownloads();
         Table.Ads.Load();
         Table.CoinCombo.Load();
-        Assert.Equal((77, 78, 8), (Table.Ads.Value.VideoAds, Table.Ads.Value.BtnAdsmap, Table.CoinCombo.Value.Combo8));
+        Assert.Equal((77, 78, combo), (Table.Ads.Value.VideoAds, Table.Ads.Value.BtnAdsmap, Table.CoinCombo.Value.Combo8));
     }
 
     [Fact]
     public void ATableThatAnotherProgramHoldsIsThePackagedOne()
     {
+        var packaged = Table.Ads.Value.VideoAds;
         Download("Ads", """{ "videoads": 77 }""");
         StartWithDownloads();
         using (File.Open(Path.Combine(Folder, "Database", "Ads.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
-            Assert.Equal(5, Table.Ads.Value.VideoAds);
+            Assert.Equal(packaged, Table.Ads.Value.VideoAds);
         }
     }
 
@@ -379,9 +386,10 @@ public sealed class ConnectDBTest : GameTest
     [InlineData("""{ "3": { "Gems2": 77 }, "99999999999": {} }""")]
     public void ATableThatCantBeReadIsThePackagedOne(string text)
     {
+        var packaged = Table.Shop[3].Gems2;
         StartWithDownloads();
         Download("Shop", text);
-        Assert.Equal(120, Table.Shop[3].Gems2);
+        Assert.Equal(packaged, Table.Shop[3].Gems2);
     }
 
     /// <summary>
