@@ -5,6 +5,8 @@ public sealed class PiggyBankTest : GameTest
     public PiggyBankTest()
     {
         ConnectDB.LoadDataGame();
+        var rules = Table.PiggyData.Value;
+        (rules.GemPiggyMin, rules.GemPiggyMax, rules.GemColPiggy1, rules.GemColPiggy2) = (60, 120, 5, 3);
         Services.Add(new AddScorePiggy());
         Step();
         GameSetting.IDWorldMap = 1;

@@ -349,11 +349,12 @@ public sealed class PurchaseTest : GameTest
     }
 
     [Theory]
-    [InlineData(false, "Map_popup_limited", 4.99)]
-    [InlineData(true, "Map_shop_bundle", 2.99)]
-    public void TheRecordTellsWhereTheLimitedPackWasBought(bool isInStore, string place, double price)
+    [InlineData(false, "Map_popup_limited")]
+    [InlineData(true, "Map_shop_bundle")]
+    public void TheRecordTellsWhereTheLimitedPackWasBought(bool isInStore, string place)
     {
         if (isInStore) StoreDoor.Open(TAB_IAP.BUNDLES);
+        var price = (double)(decimal)Table.StorePrices.Value[Packs.Limited.Product];
         IAPControler.Instance.BuyProductID(Packs.Limited, Packs.Limited.Product);
         Step(1);
         Pay(2);
@@ -364,21 +365,23 @@ public sealed class PurchaseTest : GameTest
 
     /// <summary>
     /// Columns: the pack, whether it costs less at that time, and its names for the goods,
-    /// for the sale (with the gems told there) and in the restaurant's report.
+    /// for the sale (with the gems told there: 1 without the store's bonus, 2 with it) and in the restaurant's report.
     /// </summary>
     [Theory]
-    [InlineData("IAP_GEMPACK2", false, "IAP_GEMPACK2", "IAP_GEMPACK2 50", "IAP_GEM_PACK2")]
-    [InlineData("IAP_GEMPACK3", false, "IAP_GEMPACK3", "IAP_GEMPACK3 100", "IAP_GEMPACK3")]
-    [InlineData("IAP_COMBO2", false, "IAP_COMBO2", "Combo2 45", "IAP_COMBO2")]
-    [InlineData("IAP_WELCOMEPACK_SALE", true, "IAP_STARTERPARK", "IAP_WELCOMEPACK_SALE 60", "IAP_STARTERPARK_SALESOFF")]
-    [InlineData("IAP_SUPER_WELCOMEPACK_SALE", true, "IAP_SUPER_WELCOMEPACK_SALE", "IAP_SUPER_WELCOMEPACK_SALE 150", "IAP_SPECIAL_OFFER_SALEOFF")]
-    [InlineData("IAP_Bundle1", true, "IAP_LimatedSale", "IAP_Bundle1_Sale 80", "IAP_LimatedSale")]
-    [InlineData("IAP_Bundle1", false, "IAP_Bundle1", "IAP_Bundle1 80", "IAP_Bundle1")]
-    [InlineData("IAP_StarterKit2", true, "IAP_StarterKit2_Sale", "IAP_StarterKit2_Sale 220", "IAP_StarterKit2")]
-    [InlineData("IAP_StarterKit2", false, "IAP_StarterKit2", "IAP_StarterKit2 220", "IAP_StarterKit2")]
-    [InlineData("IAP_HELPER_PACK", false, "IAP_HELPER_PACK", "IAP_HELPER_PACK 20, BuyHelperPack 20", "IAP_HELPER_PACK")]
+    [InlineData("IAP_GEMPACK2", false, "IAP_GEMPACK2", "IAP_GEMPACK2 1", "IAP_GEM_PACK2")]
+    [InlineData("IAP_GEMPACK3", false, "IAP_GEMPACK3", "IAP_GEMPACK3 1", "IAP_GEMPACK3")]
+    [InlineData("IAP_COMBO2", false, "IAP_COMBO2", "Combo2 2", "IAP_COMBO2")]
+    [InlineData("IAP_WELCOMEPACK_SALE", true, "IAP_STARTERPARK", "IAP_WELCOMEPACK_SALE 2", "IAP_STARTERPARK_SALESOFF")]
+    [InlineData("IAP_SUPER_WELCOMEPACK_SALE", true, "IAP_SUPER_WELCOMEPACK_SALE", "IAP_SUPER_WELCOMEPACK_SALE 2", "IAP_SPECIAL_OFFER_SALEOFF")]
+    [InlineData("IAP_Bundle1", true, "IAP_LimatedSale", "IAP_Bundle1_Sale 2", "IAP_LimatedSale")]
+    [InlineData("IAP_Bundle1", false, "IAP_Bundle1", "IAP_Bundle1 2", "IAP_Bundle1")]
+    [InlineData("IAP_StarterKit2", true, "IAP_StarterKit2_Sale", "IAP_StarterKit2_Sale 2", "IAP_StarterKit2")]
+    [InlineData("IAP_StarterKit2", false, "IAP_StarterKit2", "IAP_StarterKit2 2", "IAP_StarterKit2")]
+    [InlineData("IAP_HELPER_PACK", false, "IAP_HELPER_PACK", "IAP_HELPER_PACK 2, BuyHelperPack 2", "IAP_HELPER_PACK")]
     public void TheRecordsCallAPackAsTheyAlwaysHave(string name, bool isLow, string goods, string sold, string report)
     {
+        foreach (var row in Table.Shop.Value.Values) (row.Gems, row.Gems2) = (1, 2);
+        Table.Bundle[1].Gem = Table.StarterKit[2].Gem = 2;
         var pack = Packs.Named(name)!;
         if (isLow) pack.Sale!.Begin();
         IAPControler.Instance.BuyProductID(pack, pack.Product);

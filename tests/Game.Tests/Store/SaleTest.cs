@@ -94,10 +94,11 @@ public sealed class SaleTest : GameTest
     {
         UIController.Instance.InitPopupStarter_Kits();
         Step(2);
-        Assert.Equal(["$3.99", "$9.99"], Prices());
+        var (first, second) = (Packs.Kits[0], Packs.Kits[1]);
+        Assert.Equal([Price(first.Low), Price(second.Low)], Prices());
         Packs.Kits[0].Bought!("");
         Step(2);
-        Assert.Equal(["$14.99", "$9.99"], Prices());
+        Assert.Equal([Price(first.Full), Price(second.Low)], Prices());
     }
 
     /// <summary>One pack is dearer then, another one makes room for the next.</summary>
@@ -110,14 +111,14 @@ public sealed class SaleTest : GameTest
         Step(1);
         GameSetting.STATUSGAME = STATUSGAME.SceneMap;
         var bundles = ShopController.Instance!.Node.FindAll<ItemShopBundle>().Take(2).ToArray();
-        Assert.Equal(["$2.99", "store/pack-feature-1"], Told());
+        Assert.Equal([Price(Packs.Limited.Low), "store/pack-feature-1"], Told());
         foreach (var bundle in bundles)
         {
             Tap(bundle.FindFirst<TextButton>(), 1);
             Pay(4);
             CloseBoxes(2);
         }
-        Assert.Equal(["$4.99", "store/pack-feature-2"], Told());
+        Assert.Equal([Price(Packs.Limited.Full), "store/pack-feature-2"], Told());
 
         string[] Told() =>
         [
@@ -202,7 +203,10 @@ public sealed class SaleTest : GameTest
         PracticeStore.Instance.IsOpen = true;
         IAPControler.Instance.DoReInit();
         Step(2);
-        Assert.Superset(new HashSet<string> { "$2.99", "$4.99", "-40%" }, App.Stage.Root.FindAll<Label>().Select(static label => label.Text).ToHashSet());
+        var pack = Packs.Limited;
+        Assert.Superset(
+            new HashSet<string> { Price(pack.Low), Price(pack.Full), $"-{pack.Discount}%" },
+            App.Stage.Root.FindAll<Label>().Select(static label => label.Text).ToHashSet());
     }
 
     /// <summary>Coins and gems need no words.</summary>
@@ -330,6 +334,8 @@ public sealed class SaleTest : GameTest
     [InlineData(4.99, "XYZ", "XYZ4.99")]
     public void PricesAreWrittenInThePlayersMoney(double price, string currency, string expected) =>
         Assert.Equal(expected, Currencies.Label((decimal)price, currency));
+
+    private static string Price(Func<string>? product) => GameSetting.getIAPPriceText(product!());
 
     private static IEnumerable<string> Prices() =>
         App.Stage.Root.FindFirst<IAPStarterKit>()!.Node.FindAll<TextButton>().Select(static button => button.Label.Text);

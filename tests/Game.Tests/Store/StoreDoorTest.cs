@@ -12,6 +12,9 @@ public sealed class StoreDoorTest : GameTest
         WorldMapScene.PlayedUpTo(14);
         Scenes.Open(GameConstan.id_map1);
         Step(3);
+        // The tables' own numbers may change.
+        foreach (var (heap, gems) in Packs.Gems.Zip((int[])[20, 55, 120, 190, 265, 345, 750, 1600])) Packs.RowOf(heap).Gems2 = gems;
+        (GameSetting.priceBuyHeart, Table.FirstPurchaseEvent.Value[0].Quantity) = (10, 50);
     }
 
     [Fact]
@@ -127,6 +130,8 @@ public sealed class StoreDoorTest : GameTest
     [Fact]
     public void AHeapOfGemsTellsAllThatItBrings()
     {
+        var row = Packs.RowOf(Packs.Gems[^1]);
+        (row.Bonus, row.IH) = (37, 360);
         StoreDoor.Open(TAB_IAP.GEM);
         Step(1);
         var heap = ShopController.Instance!.Node.FindAll<ItemShopGem>().Last();
