@@ -67,8 +67,10 @@ public sealed class BoostersTest : ShiftTest
     [InlineData(true)]
     public void WhatIsTakenAlongWorksAndIsSeenInTheShift(bool isLate)
     {
+        var price = 0;
         Open("2 3", () =>
         {
+            price = Common.GetPrice(1, 2);
             for (var world = 1; world <= 2; world++) GameData.OnSetLevelUnlock(world, 30);
             foreach (var number in BoosterRow.Numbers)
             {
@@ -98,7 +100,7 @@ public sealed class BoostersTest : ShiftTest
         // A combo waits for longer than its usual five seconds.
         Serve(2);
         Wait(5.5f);
-        Assert.Equal((2 * 8, 1), (GameSetting.Coin_New_DW, TopBar.instance.ComboCount));
+        Assert.Equal((2 * price, 1), (GameSetting.Coin_New_DW, TopBar.instance.ComboCount));
     }
 
     /// <summary>A new one is sold and won as soon as it has its line: its place is easily forgotten.</summary>

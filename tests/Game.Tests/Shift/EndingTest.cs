@@ -2,17 +2,18 @@ namespace Zestova.Game.Tests.Shift;
 
 public sealed class EndingTest : ShiftTest
 {
+    /// <summary>One guest is served at once. The goal is what he brings, or one more.</summary>
     [Theory]
-    [InlineData(Goals.Coins, 8, ShiftPhase.Won)]
-    [InlineData(Goals.Coins, 9, ShiftPhase.Missed)]
-    [InlineData(Goals.Dishes, 1, ShiftPhase.Won)]
-    [InlineData(Goals.Dishes, 2, ShiftPhase.Missed)]
-    [InlineData(Goals.Likes, 2, ShiftPhase.Won)]
-    [InlineData(Goals.Likes, 3, ShiftPhase.Missed)]
-    public void TheGoalDecides(int type, int goal, ShiftPhase expected)
+    [InlineData(Goals.Coins, 0, ShiftPhase.Won)]
+    [InlineData(Goals.Coins, 1, ShiftPhase.Missed)]
+    [InlineData(Goals.Dishes, 0, ShiftPhase.Won)]
+    [InlineData(Goals.Dishes, 1, ShiftPhase.Missed)]
+    [InlineData(Goals.Likes, 0, ShiftPhase.Won)]
+    [InlineData(Goals.Likes, 1, ShiftPhase.Missed)]
+    public void TheGoalDecides(int type, int more, ShiftPhase expected)
     {
-        Open("2", () => (GameSetting.Type_Level, GameSetting.GOAL) = (type, goal));
-        Assert.Equal(8, Common.GetPrice(1, 2));
+        Open("2", () => GameSetting.Type_Level = type);
+        GameSetting.GOAL = more + type switch { Goals.Coins => Common.GetPrice(1, 2), Goals.Dishes => 1, _ => 2 };
         Seat(1);
         Serve(2);
         Until(static () => GameManage.HasStopped);
@@ -189,7 +190,7 @@ public sealed class EndingTest : ShiftTest
 
         Assert.Empty(Shift.Customers);
         Assert.All(Manage.lstBar, bar => Assert.False(bar.IsLock));
-        Assert.Equal(8, GameSetting.Coin_New_DW);
+        Assert.Equal(Common.GetPrice(1, 2), GameSetting.Coin_New_DW);
 
         Manage.GoOn(30);
         Seat(4);
