@@ -125,6 +125,6 @@ public sealed class SaveRepairsTest : GameTest
         var gems = GameConstan.GetGem();
         if (isGuest) ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase("one", pack.Product, 1, "USD"));
         else IAPControler.Instance.PayMissing();
-        Assert.Equal(gems + 500, GameConstan.GetGem());
+        Assert.Equal(gems + Prize.Total(pack.Prizes, REWARD_TYPE.Gems), GameConstan.GetGem());
     }
 }

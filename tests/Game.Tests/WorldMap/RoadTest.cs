@@ -146,16 +146,17 @@ public sealed class RoadTest : GameTest
         WorldMapScene.PlayedUpTo(94);
         Begin();
         while (!Gates.IsComplete(1)) Win(close: Restart);
-        var (coins, gems) = (GameConstan.GetCoin(), GameConstan.GetGem());
+        var reward = Table.CompleteWorld.Value[1];
+        var (coins, gems) = (GameConstan.GetCoin() + reward.Coin, GameConstan.GetGem() + reward.Gem);
         Tap<NextWorldSign>();
         Tap(Texts.Of("Clam"));
-        Assert.Equal((coins + 2000, gems + 50), (GameConstan.GetCoin(), GameConstan.GetGem()));
+        Assert.Equal((coins, gems), (GameConstan.GetCoin(), GameConstan.GetGem()));
         Restart();
         // Paid once: now the sign leads on, and calls to a world that he hasn't seen.
         Assert.True(App.Stage.Root.FindFirst<NextWorldSign>()!.FindFirst<Pointer>()!.IsActive);
         Tap<NextWorldSign>();
         for (var i = 0; i < 40 && GameData.OnGetLevel(2) == 0; i++) Step(0.5f);
-        Assert.Equal((2, coins + 2000), (Scenes.CurrentIndex, GameConstan.GetCoin(1)));
+        Assert.Equal((2, coins), (Scenes.CurrentIndex, GameConstan.GetCoin(1)));
         // Its first restaurant opens by itself, and asks for no key.
         for (var i = 0; i < 20 && !Gates.IsOpen(5); i++) Step(0.5f);
         Restart();
@@ -184,7 +185,7 @@ public sealed class RoadTest : GameTest
         Restart();
         Tap<NextWorldSign>();
         Step(8);
-        Assert.Equal((2, 31, coins + 2000), (Scenes.CurrentIndex, GameSetting.GetKeyUnlock(), GameConstan.GetCoin(1)));
+        Assert.Equal((2, 31, coins), (Scenes.CurrentIndex, GameSetting.GetKeyUnlock(), GameConstan.GetCoin(1)));
 
         void Unpack()
         {
