@@ -32,7 +32,7 @@ public sealed class TwoComputersTest : GameTest
         Buy(pack);
         BringSave(other);
         Assert.Equal(
-            (7 + pack.Prizes[0].Amount, 99.99f, 1),
+            (7 + pack.Prizes[0].Amount, Table.StorePrices.Value[pack.Product], 1),
             (GameConstan.GetGem(), DataManager.m_DataCurrency.TotalPurchases, DataManager.m_DataCurrency.CountPurchase));
         Assert.NotNull(BoxReward2020.Instance);
         CloseBoxes(2);
@@ -80,7 +80,7 @@ public sealed class TwoComputersTest : GameTest
         ConnectDB.LoadDataGame();
         Scenes.Open(GameConstan.id_map1);
         Step(3);
-        Assert.Equal(27, GameConstan.GetGem());
+        Assert.Equal(7 + Packs.Gems[0].Prizes[0].Amount, GameConstan.GetGem());
         Assert.NotNull(BoxReward2020.Instance);
     }
 
