@@ -10,6 +10,8 @@ public sealed class TwoComputersTest : GameTest
     public TwoComputersTest()
     {
         Restart(Folder);
+        // He has played before: whatever this computer speaks, his language is known.
+        Texts.Language = "English";
         Services.Add(new SkeletonIRVExample());
         WorldMapScene.PlayedUpTo(14);
         MapTutorials.Skip(1, 15);

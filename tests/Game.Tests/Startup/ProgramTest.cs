@@ -58,6 +58,7 @@ public sealed class ProgramTest : GameTest
     [InlineData("screen", "Das Spiel kann nicht starten: no screen")]
     public async Task WhoCantPlayIsToldWhy(string trouble, string reason)
     {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there can a test choose the computer's language.");
         var (folder, file) = (Path.Combine(Folder, "data"), Path.Combine(Folder, "file"));
         File.WriteAllText(file, "");
         if (trouble == "folder") folder = Path.Combine(file, "data");

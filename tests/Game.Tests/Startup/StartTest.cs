@@ -214,6 +214,8 @@ public sealed class StartTest : ServerTest
     {
         var told = new List<bool>();
         Begin(Path.Combine(Folder, "data"));
+        // He has played before: whatever this computer speaks, his language is known.
+        Texts.Language = "French";
         App.Preferences.SetInt(Window.Failed, 1);
         for (var start = 0; start < 2; start++)
         {
