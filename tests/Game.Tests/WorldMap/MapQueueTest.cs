@@ -703,7 +703,7 @@ public sealed class MapQueueTest : GameTest
         App.Stage.Root.FindFirst<NewRestaurant>()!.Close();
         Step(2);
         MysteryGift.Instance!.Close();
-        Step(6);
+        Step(8);
         Assert.Null(LevelScreen.instance);
         for (var taps = 0; taps < 2; taps++)
         {
