@@ -43,7 +43,8 @@ public sealed class WorldMapTest : GameTest
         Step(1);
         Tap(ButtonMap.Instance!.Find("map"), 1);
         var words = App.Stage.Root.FindAll<Label>().Select(static label => label.Text).ToArray();
-        Assert.Equal((true, true), (words.Contains("89/130"), words.Contains("29/30")));
+        Assert.Contains($"89/{GameData.TotalLevels(2)}", words);
+        Assert.Contains("29/30", words);
     }
 
     /// <summary>He has just won a level, and the next one would open by itself.</summary>
