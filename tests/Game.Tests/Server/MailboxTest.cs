@@ -76,14 +76,14 @@ public sealed class MailboxTest : GameTest
     }
 
     [Theory]
-    [InlineData(0, "No mail today.")]
-    [InlineData(1, "You have 1 letter")]
-    [InlineData(null, "")]
-    public void AnEmptyPageSaysWhetherThereAreLetters(int? letters, string expected)
+    [InlineData(0, "Social/no_massage")]
+    [InlineData(1, "you_have_mail")]
+    [InlineData(null, null)]
+    public void AnEmptyPageSaysWhetherThereAreLetters(int? letters, string? term)
     {
         var page = new EmailDetail();
         page.ShowNoMail(letters);
-        Assert.Equal(expected, page.FindFirst<Label>()!.Text);
+        Assert.Equal(term is null ? "" : Texts.Of(term, letters ?? 0), page.FindFirst<Label>()!.Text);
     }
 
     [Theory]
