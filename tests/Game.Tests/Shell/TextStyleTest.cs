@@ -54,10 +54,10 @@ public sealed class TextStyleTest : GameTest
     public void AColourThatWasChosenBeforeTheLabelIsShownStays()
     {
         var label = new Label("Chat", Looks.Plate, 100, 30);
-        TextStyle.Of(label).ChangeStyleTextCustomize(TextStyle.colorMenuSocial, TYPE_OUTLINE_SHADOW.None);
+        TextStyle.Of(label).ChangeStyleTextCustomize("123456", TYPE_OUTLINE_SHADOW.None);
         App.Stage.Root.Children.Add(label);
         Step();
-        Assert.Equal(0xFFFFEDD3, label.Look.Color);
+        Assert.Equal(0xFF123456, label.Look.Color);
     }
 
     private static (int Red, int Green, int Blue) Parts(uint color) => ((byte)(color >> 16), (byte)(color >> 8), (byte)color);
