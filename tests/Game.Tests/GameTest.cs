@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Microsoft.Extensions.Time.Testing;
 
@@ -172,7 +173,7 @@ public abstract partial class GameTest : IDisposable
     }
 
     /// <summary>Lets the game run until something has come over the wire.</summary>
-    protected async Task WaitUntil(Func<bool> condition, float step = 0.1f)
+    protected async Task WaitUntil(Func<bool> condition, float step = 0.1f, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         // Ten seconds, longer on a busy machine: what is counted is the time that the game has left to others.
         for (var left = 10_000; !condition() && left > 0; left -= Pause)
@@ -180,6 +181,6 @@ public abstract partial class GameTest : IDisposable
             Step(step);
             await Task.Delay(Pause, TestContext.Current.CancellationToken);
         }
-        Assert.True(condition());
+        Assert.True(condition(), $"It never came to that: {what}");
     }
 }

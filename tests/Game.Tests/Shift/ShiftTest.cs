@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Zestova.Game.Tests.Shift;
 
 /// <summary>Base of tests that play a shift in the donut shop, with everything unlocked and whoever they want to come.</summary>
@@ -33,11 +35,11 @@ public abstract class ShiftTest : GameTest
         return [.. Shift.Customers.Where(customer => customer.IsSeated)];
     }
 
-    protected void Until(Func<bool> condition, float most = 60)
+    protected void Until(Func<bool> condition, float most = 60, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         for (var tenths = 0; !condition(); tenths++)
         {
-            Assert.True(tenths < most * 10, "It never came to that.");
+            Assert.True(tenths < most * 10, $"It never came to that: {what}");
             Shift.Step(0.1f);
         }
     }

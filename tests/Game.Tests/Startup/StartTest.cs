@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text;
 
 namespace Zestova.Game.Tests.Startup;
@@ -379,10 +380,10 @@ public sealed class StartTest : ServerTest
         await PlayUntil(() => Scenes.CurrentIndex == (level == 1 ? GameConstan.id_MainScene : GameConstan.id_map1));
     }
 
-    private async Task PlayUntil(Func<bool> condition)
+    private async Task PlayUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         Step(0.6f);
         UILoadingData.Instance!.btnPlay.Tap();
-        await WaitUntil(condition);
+        await WaitUntil(condition, what: what);
     }
 }

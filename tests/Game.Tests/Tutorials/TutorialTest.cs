@@ -57,12 +57,12 @@ public abstract class TutorialTest : GameTest
                 .Where(static picture => picture.IsAwake && IsLit(picture)).Select(static picture => picture.Source));
             TapWhatIsAsked();
             Step(0.5f);
-            silence = Tutorial.AskedFor is null && Tutorial.Node.FindFirst<ConversationTutorial>()!.Text.Length == 0 ? silence + 0.5f : 0;
+            var (words, isLit) = (Tutorial.Node.FindFirst<ConversationTutorial>()!.Text, Tutorial.Lit().Any());
+            silence = Tutorial.AskedFor is null && words.Length == 0 ? silence + 0.5f : 0;
             Assert.InRange(silence, 0, 3.5f);
-            // What he speaks of is lit up, and nobody points at anything else.
-            Assert.Equal(Tutorial.Target != PosTarget.NONE, Tutorial.Lit().Any());
-            Assert.False(Tutorial.Node.FindFirst<Pointer>()!.IsActive && !Tutorial.Lit().Any());
-            Assert.False(HidesWhatHeSpeaksOf(), Tutorial.Node.FindFirst<ConversationTutorial>()!.Text);
+            Assert.True(isLit == (Tutorial.Target != PosTarget.NONE), $"{Tutorial.Target} {(isLit ? "is" : "isn't")} lit up at \"{words}\"");
+            Assert.False(Tutorial.Node.FindFirst<Pointer>()!.IsActive && !isLit, $"The hand points into the dark at \"{words}\"");
+            Assert.False(HidesWhatHeSpeaksOf(), $"The bubble hides what he speaks of at \"{words}\"");
             var frame = Tutorial.Node.Children.OfType<Picture>().Single();
             if (frame.IsActive) Assert.Equal(Tutorial.Lit().First().Size, frame.Size);
             if (Tutorial.isTutorial) App.Stage.Input.Press(Key.Escape);
