@@ -95,7 +95,7 @@ public sealed class BoostersTest : ShiftTest
         Assert.All(BoosterRow.Numbers, static number => Assert.Equal((true, 0), (GameSetting.UsedBoosts[number], BoosterRow.Owned(number))));
         Manage.StartBooster(Booster.CoolPans);
         Assert.Equal(
-            (BoosterRow.Numbers.Length, 1, 3),
+            (BoosterRow.Numbers.Length, 1, Table.DailyTask.Value[1][0].Goal),
             (GameSetting.numUseBoost, Deeds.GetScore((int)Deed.UseDoubleCoins), Deeds.GetScore((int)Deed.UseDifferentBoosters)));
         // A combo waits for longer than its usual five seconds.
         Serve(2);
