@@ -215,7 +215,8 @@ public sealed class LevelButtonTest : GameTest
     [Fact]
     public void WhatCanBePaidIsAdvisedFirst()
     {
-        AddCoins(60 - GameConstan.GetCoin());
+        // Enough for better pans alone.
+        AddCoins(ConnectDB.UpgradeRow(1, 2, 2)!.Price - GameConstan.GetCoin());
         Assert.True(ConnectDB.NeededUpgrade(1, 12, 1)!.IsPayable);
     }
 
