@@ -36,16 +36,16 @@ public sealed class PopupUpgradeTest : TutorialTest
 
     /// <summary>He needs coins for both upgrades of his lesson.</summary>
     [Theory]
-    [InlineData(120, true)]
-    [InlineData(119, false)]
-    public void TheChefTeachesWhoStillHasTheCoinsWhenHeComes(int coins, bool teaches)
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void TheChefTeachesWhoStillHasTheCoinsWhenHeComes(int missing, bool teaches)
     {
         StartAgain(9);
         MoreTutorialBase.Forget(TypeMoreTutorial.TutorialUpgrade);
         DataManager.GetDataWorld(1).Coins = 3000;
         UIController.Instance.OnShowUpgradeRes(1);
         Step(0.5f);
-        DataManager.GetDataWorld(1).Coins = coins;
+        DataManager.GetDataWorld(1).Coins = PriceOf(2) + PriceOf(9) - missing;
         // What he begins with is on the other tab, behind something that the player looks at.
         App.Stage.Root.FindFirst<TabCard>()!.Show(1);
         Tap(App.Stage.Root.FindAll<ItemUpgradeBase>().First(), 1);
@@ -59,12 +59,12 @@ public sealed class PopupUpgradeTest : TutorialTest
     public void TheChefDoesNotTeachWhoeverHasUpgradedSomethingByHimself()
     {
         StartAgain(3, static () => DataManager.GetDataWorld(1).Coins = 0);
-        DataManager.GetDataWorld(1).Coins = 120;
+        DataManager.GetDataWorld(1).Coins = PriceOf(2) + PriceOf(9);
         UIController.Instance.OnShowUpgradeRes(1);
         Step(0.5f);
         Tap(PositionTarget.Find(PosTarget.ItemUpgrade), 0.2f);
         ((Button)PositionTarget.Find(PosTarget.ClickUpgrade)!).Tap();
-        Assert.Equal((60, false), (GameConstan.GetCoin(), Tutorial.isTutorial));
+        Assert.Equal((PriceOf(9), false), (GameConstan.GetCoin(), Tutorial.isTutorial));
         PopupUpgrade.Instance!.Close();
         Step(1);
 
