@@ -573,22 +573,26 @@ public sealed class ConnectDBTest : GameTest
     }
 
     [Theory]
-    [InlineData(29, false, 0)]
-    [InlineData(31, false, 150 + 200)]
-    [InlineData(31, true, 150 + 200 + 1000 + 800)]
-    public void WhatWasReachedInAnEndedSeasonIsPaidOnce(int daysAgo, bool isBought, int coins)
+    [InlineData(29, false)]
+    [InlineData(31, false)]
+    [InlineData(31, true)]
+    public void WhatWasReachedInAnEndedSeasonIsPaidOnce(int daysAgo, bool isBought)
     {
         GameSetting.IDWorldMap = 1;
         var season = DataManager.GetDataModel().dataSeasonPass;
-        season.SSP_POINT = 14 * 3;
+        // He has come to its third step.
+        season.SSP_POINT = Enumerable.Range(1, 3).Sum(static step => Table.SeasonPass.Value[step].Point);
         season.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(-daysAgo));
         if (isBought) season.SSP_PURCHASE = "OK";
-        var before = GameConstan.GetCoin();
+        var coins = GameConstan.GetCoin();
+        if (daysAgo > 30) coins += Gifts(isPaid: false) + (isBought ? Gifts(isPaid: true) : 0);
 
         ConnectDB.LoadDataGame();
         ConnectDB.LoadDataGame();
 
-        Assert.Equal(before + coins, GameConstan.GetCoin());
+        Assert.Equal(coins, GameConstan.GetCoin());
+
+        static int Gifts(bool isPaid) => Enumerable.Range(0, 4).Sum(step => Prize.Total(Season.Gifts(step, isPaid), REWARD_TYPE.Coins));
     }
 
     /// <summary>Each pack that is sold for money, and the store's product that it is.</summary>
