@@ -61,7 +61,9 @@ public sealed class ManageUpgradeTest : GameTest
     [Fact]
     public void VideosAndGemsShortenTheWait()
     {
-        Table.Revert_Upgrade.Load();
+        // A gem buys five minutes, a video the last half hour.
+        var worth = Table.Revert_Upgrade.Load()[1];
+        (worth.Revert_Time_Gem, worth.Revet_Time_Ads) = (300, 1800);
         Enter(1, 8000);
         var machine = KitchenItems.Find(1, 1)!;
         Assert.True(ManageUpgrade.Buy(machine, 0, 0));
