@@ -4,40 +4,40 @@ namespace Zestova.Workbench.Tests.Check;
 internal static class Mistakes
 {
     // Below a file's name, each line tells what stands there, what is put in its place, and what is to be found then: " & " joins two findings.
+    // " … " leads from a row to what stands in it, and # is any number: so it may be another one tomorrow.
     // Mistakes that would hide each other are in different contents.
     public static readonly string[] Contents =
     [
         """
         tables/GamePlay11.json
             "Level": 2, | "Level": 3, | level 2 calls itself 3
-            "TimeInit": 1 | "TimeInit": 0 | GamePlay11.json: level 1 lacks a goal, patience, arrivals or a combo time
-            "Goal": 65 | "Goal": 0 | GamePlay11.json: level 2 lacks a goal
-            "CusNum": 5, | "CusNum": 30, | level 1 needs 1 to 29 customers
-            "CusNum": 6, | "CusNum": 0, | level 4 needs 1 to 29 customers
-            "CusNum": 50 | "CusNum": 29 | level 5 needs 30 seconds or more
-            "2_2,9_2,4_2,5_2" | "2_1,9_2,4_2,5_2" | level 3 counts on the upgrade "2_1"
-            "4_2,2_2,9_2,5_2" | "4_2,0_2,9_2,5_2" | level 4 counts on the upgrade "0_2"
-            "4_2,7_2,5_2,2_2,9_2" | "4_2,10_2,5_2,2_2,9_2" | level 5 counts on the upgrade "10_2"
-            "Type": 1 | "Type": 4 | level 1 has a goal of kind 4
+            "1": … "TimeInit": # | "TimeInit": 0 | GamePlay11.json: level 1 lacks a goal, patience, arrivals or a combo time
+            "2": … "Goal": # | "Goal": 0 | GamePlay11.json: level 2 lacks a goal
+            "1": … "CusNum": # | "CusNum": 30 | level 1 needs 1 to 29 customers
+            "4": … "CusNum": # | "CusNum": 0 | level 4 needs 1 to 29 customers
+            "5": … "CusNum": # | "CusNum": 29 | level 5 needs 30 seconds or more
+            "3": … "NeedToUpgrade": " | "NeedToUpgrade": "2_1, | level 3 counts on the upgrade "2_1"
+            "4": … "NeedToUpgrade": " | "NeedToUpgrade": "0_2, | level 4 counts on the upgrade "0_2"
+            "5": … "NeedToUpgrade": " | "NeedToUpgrade": "10_2, | level 5 counts on the upgrade "10_2"
+            "1": … "Type": # | "Type": 4 | level 1 has a goal of kind 4
         tables/GamePlay12.json
-            "Type": 1 | "Type": 0 | GamePlay12.json: level 1 has a goal of kind 0
-            "Codition": 0 | "Codition": 99 | level 1 has a rule 99, which nobody knows
-            "Boost": -1 | "Boost": 10 | level 1 recommends booster 10
+            "1": … "Type": # | "Type": 0 | GamePlay12.json: level 1 has a goal of kind 0
+            "1": … "Codition": # | "Codition": 99 | level 1 has a rule 99, which nobody knows
+            "1": … "Boost": # | "Boost": 10 | level 1 recommends booster 10
         tables/GamePlay13.json
-            "TimeWait": 36 | "TimeWait": 4 | GamePlay13.json: level 1 lacks a goal
-            2_2 | 2_3 | counts on the upgrade "2_3"
+            "1": … "TimeWait": # | "TimeWait": 4 | GamePlay13.json: level 1 lacks a goal
+            "NeedToUpgrade": " | "NeedToUpgrade": "2_3, | counts on the upgrade "2_3"
         tables/GamePlay14.json
-            "TimeCombo": 5 | "TimeCombo": 0 | GamePlay14.json: level 1 lacks a goal
+            "1": … "TimeCombo": # | "TimeCombo": 0 | GamePlay14.json: level 1 lacks a goal
         tables/Cus_Order11.json
-            "IdFood1": 3, "IdFood2": 3 | "IdFood1": 3, "IdFood3": 3 | a customer of level 2 leaves out a dish
-            "IdFood1": 3, "IdFood2": 2, "IdFood3": 3 | "IdFood2": 2 | a customer of level 3 leaves out a dish
-            "IdFood1": 2, "IdFood2": 4 | "IdFood1": 2, "IdFood2": 98 | level 4 orders dish 98, which isn't sold
-            "IdFood2": 2, "IdFood3": 2 | "IdFood2": 2, "IdFood3": 99 | level 4 orders dish 99, which isn't sold
-            "IdFood1": 2 | "IdFood1": 7 | level 1 orders dish 7, which isn't sold
+            "2": [ | "2": [{ "IdFood1": 3, "IdFood3": 3 }, | a customer of level 2 leaves out a dish
+            "3": [ | "3": [{ "IdFood2": 2 }, | a customer of level 3 leaves out a dish
+            "4": [ | "4": [{ "IdFood1": 2, "IdFood2": 98, "IdFood3": 99 }, | level 4 orders dish 98, which isn't sold & level 4 orders dish 99, which isn't sold
+            "1": … "IdFood1": # | "IdFood1": 7 | level 1 orders dish 7, which isn't sold
         tables/GamePlay84.json
-            "Type": 3 | "Type": 5 | GamePlay84.json: level 91 has a goal of kind 5
+            "91": … "Type": # | "Type": 5 | GamePlay84.json: level 91 has a goal of kind 5
         tables/Cus_Order84.json
-            "IdFood1": 2 | "IdFood1": 99 | Cus_Order84.json: level 91 orders dish 99
+            "91": … "IdFood1": # | "IdFood1": 99 | Cus_Order84.json: level 91 orders dish 99
         tables/Cus_Order12.json
             "1": [ | "1001": [ | Cus_Order12.json: level 1 needs two customers or more
         tables/Cus_Order14.json
@@ -49,31 +49,31 @@ internal static class Mistakes
         tables/RewardRest.json
             "8": | "1": | RewardRest.json: has no row 8
         tables/Upgrade1.json
-            "Index": 7 | "Index": 5 | upgrade 1 of item 3 brings nothing
-            "Recomment": 6 | "Recomment": 0 | upgrade 1 of item 1 needs a rank from 1 to 39
-            "Recomment": 13 | "Recomment": 40 | upgrade 2 of item 1 needs a rank from 1 to 39
-            "Recomment": 2 | "Recomment": 1 | upgrade 1 of item 9 needs a rank from 1 to 39 of its own
-            "Index": 4 | "Index": 5 | upgrade 1 of item 1 brings nothing
+            "3": … "Index": # … "Index": # | "Index": 5 | upgrade 1 of item 3 brings nothing
+            "1": … "Recomment": # … "Recomment": # | "Recomment": 0 | upgrade 1 of item 1 needs a rank from 1 to 39
+            "1": … "Recomment": # … "Recomment": # … "Recomment": # | "Recomment": 40 | upgrade 2 of item 1 needs a rank from 1 to 39
+            "9": … "Recomment": # … "Recomment": # | "Recomment": 1 | upgrade 1 of item 9 needs a rank from 1 to 39 of its own
+            "1": … "Index": # … "Index": # | "Index": 5 | upgrade 1 of item 1 brings nothing
         tables/Upgrade4.json
-            "Price": 110 | "Price": 0 | tables/Upgrade4.json: upgrade 1 of item 1 has no price
+            "1": … "Price": # … "Price": # | "Price": 0 | tables/Upgrade4.json: upgrade 1 of item 1 has no price
         tables/Upgrade8.json
             "17": [ | "1": [ | item 17 needs a first row
         tables/ControlKey_1.json
-            95, "Key": 1 | 95, "Key": 4 | the end of the world asks for 95 keys, but there are 94
+            "95": … "Key": # | "Key": 4 | the end of the world asks for 95 keys, but there are 94
         tables/ControlKey_2.json
-            2,   "Key": 1 | 2,   "Key": 0 | ControlKey_2.json: the gate at level 11 finds 9 keys
+            "2": … "Key": # | "Key": 0 | ControlKey_2.json: the gate at level 11 finds 9 keys
         tables/Mission.json
-            "Card": 3 | "Card": 300 | tables/Mission.json: all decorations take & tables/Mission2.json: all decorations take
+            "2": … "Card": # | "Card": 300 | tables/Mission.json: all decorations take & tables/Mission2.json: all decorations take
         tables/MissionBig.json
-            "CountNeed": 3 | "CountNeed": 30 | MissionBig.json: counts more decorations than there are
-            "TypeReward1": 14 | "TypeReward1": 13 | MissionBig.json: row 0 gives kind 13
-            "NumberReward1": 800 | "NumberReward1": 0 | MissionBig.json: row 1 gives nothing
-            "NumberReward2": 10 | "NumberReward2": 0 | MissionBig.json: row 2 gives nothing
+            "0": … "CountNeed": # | "CountNeed": 30 | MissionBig.json: counts more decorations than there are
+            "0": … "TypeReward1": # | "TypeReward1": 13 | MissionBig.json: row 0 gives kind 13
+            "1": … "NumberReward1": # | "NumberReward1": 0 | MissionBig.json: row 1 gives nothing
+            "2": … "NumberReward2": # | "NumberReward2": 0 | MissionBig.json: row 2 gives nothing
             "TypeReward2": 15, "NumberReward2": 12 | "TypeReward2": 13, "NumberReward2": 12 | MissionBig.json: row 3 gives kind 13
-            "TypeReward3": 26 | "TypeReward3": 13 | MissionBig.json: row 4 gives kind 13
+            "4": … "TypeReward3": # | "TypeReward3": 13 | MissionBig.json: row 4 gives kind 13
         tables/MissionBig2.json
-            "CountNeed": 8 | "CountNeed": 9 | MissionBig2.json: counts more decorations than there are
-            "NumberReward3": 3 | "NumberReward3": 0 | MissionBig2.json: row 4 gives nothing
+            "5": … "CountNeed": # | "CountNeed": 9 | MissionBig2.json: counts more decorations than there are
+            "4": … "NumberReward3": # | "NumberReward3": 0 | MissionBig2.json: row 4 gives nothing
         tables/ProcessMission.json
             "ID": 24 | "ID": 25 | ProcessMission.json: doesn't have the missions
         tables/ProcessMissionBig.json
@@ -87,46 +87,46 @@ internal static class Mistakes
             "Type": 10 | "Type": 17 | WelcomeBack.json: a row gives kind 17
             500 | 0 | WelcomeBack.json: a row gives nothing
         tables/GiftboxLandmark.json
-            "Type": 14 | "Type": 13 | GiftboxLandmark.json: row 1 gives kind 13
+            "Type": # | "Type": 13 | GiftboxLandmark.json: row 1 gives kind 13
             "Quantity": 5 | "Quantity": 0 | GiftboxLandmark.json: row 2 gives nothing
         tables/ExchanceCoinShop.json
-            "MaxValue": 5 | "MaxValue": 0 | ExchanceCoinShop.json: row 1 gives nothing
+            "MaxValue": # | "MaxValue": 0 | ExchanceCoinShop.json: row 1 gives nothing
             "ID": 14 | "ID": 15 | row 12 gives kind 15, which isn't paid there
         tables/GiftDaily.json
-            "Quantity": 200 | "Quantity": 0 | GiftDaily.json: row 1 gives nothing
-            "Reward": 15 | "Reward": 13 | GiftDaily.json: row 2 gives kind 13
+            "1": … "Quantity": # | "Quantity": 0 | GiftDaily.json: row 1 gives nothing
+            "2": … "Reward": # | "Reward": 13 | GiftDaily.json: row 2 gives kind 13
         tables/GiftWeekly.json
             14,15,1 | 14,13,1 | GiftWeekly.json: row 1 gives kind 13
             15,60,2 | 15,0,2 | GiftWeekly.json: row 3 gives nothing
         tables/DailyTask.json
-            "RewardNum": 200 | "RewardNum": 0 | DailyTask.json: task 6 of group 2 gives nothing
+            "2": … "RewardNum": # … "RewardNum": # | "RewardNum": 0 | DailyTask.json: task 6 of group 2 gives nothing
             "IdTask": 1, | "IdTask": 2, | group 1 has to begin with task 1
             "2": [ | "9": [{ "IdTask": 1, "Goal": 1 }], "2": [ | group 9 has nothing to change a task for
-            "RewardType": 14 | "RewardType": 17 | DailyTask.json: task 2 of group 1 gives kind 17
-            "Goal": 1, | "Goal": 0, | task 2 can't be done
+            "1": … "RewardType": # … "RewardType": # | "RewardType": 17 | DailyTask.json: task 2 of group 1 gives kind 17
+            "1": … "Goal": # … "Goal": # | "Goal": 0 | task 2 can't be done
         tables/DailyTaskGif.json
-            "Type1": 14 | "Type1": 13 | DailyTaskGif.json: box 1 of set 1 gives kind 13
-            "Num1": 5, | "Num1": 0, | DailyTaskGif.json: box 2 of set 1 gives nothing
-            "TypeBoost1": 6, | "TypeBoost1": 12, | DailyTaskGif.json: box 3 of set 1 gives kind 12
+            "1": … "Type1": # | "Type1": 13 | DailyTaskGif.json: box 1 of set 1 gives kind 13
+            "1": … "Num1": # … "Num1": # | "Num1": 0 | DailyTaskGif.json: box 2 of set 1 gives nothing
+            "1": … "TypeBoost1": # … "TypeBoost1": # … "TypeBoost1": # | "TypeBoost1": 12 | DailyTaskGif.json: box 3 of set 1 gives kind 12
             "TypeBoost1": 5,  "Numboost1": 1 | "TypeBoost1": 5,  "Numboost1": 0 | DailyTaskGif.json: box 2 of set 2 gives nothing
-            "TypeBoost2": 14 | "TypeBoost2": 13 | DailyTaskGif.json: box 3 of set 2 gives kind 13
-            "Numboost2": 8 | "Numboost2": 0 | DailyTaskGif.json: box 3 of set 4 gives nothing
+            "2": … "TypeBoost2": # … "TypeBoost2": # … "TypeBoost2": # | "TypeBoost2": 13 | DailyTaskGif.json: box 3 of set 2 gives kind 13
+            "4": … "Numboost2": # … "Numboost2": # … "Numboost2": # | "Numboost2": 0 | DailyTaskGif.json: box 3 of set 4 gives nothing
             "1": [ | "1": [ {}, | DailyTaskGif.json: set 1 has 4 boxes
         tables/SeasonPass.json
-            "TypeRewardBuy": "15" | "TypeRewardBuy": "18" | SeasonPass.json: the paid side of row 1 gives kind 18
+            "1": … "TypeRewardBuy": "#" | "TypeRewardBuy": "18" | SeasonPass.json: the paid side of row 1 gives kind 18
             "800" | "0" | SeasonPass.json: the paid side of row 3 gives nothing
-            "TypeRewardFree": "5" | "TypeRewardFree": "19" | SeasonPass.json: the free side of row 4 gives kind 19
-            "CountRewardFree": "250" | "CountRewardFree": "0" | SeasonPass.json: the free side of row 6 gives nothing
-            "TypeBundle": "1" | "TypeBundle": "" | row 0 has several rewards and no box
+            "4": … "TypeRewardFree": "#" | "TypeRewardFree": "19" | SeasonPass.json: the free side of row 4 gives kind 19
+            "6": … "CountRewardFree": "#" | "CountRewardFree": "0" | SeasonPass.json: the free side of row 6 gives nothing
+            "0": … "TypeBundle": "#" | "TypeBundle": "" | row 0 has several rewards and no box
             "TypeRewardFree": "15", "CountRewardFree": "3" | "TypeRewardFree": "15,14", "CountRewardFree": "3,3" | row 7 has several rewards and no box
-            "Point": 0 | "Point": 1 | row 0 takes 1 points
-            "Point": 14 | "Point": 0 | row 1 takes 0 points
+            "0": … "Point": # | "Point": 1 | row 0 takes 1 points
+            "1": … "Point": # | "Point": 0 | row 1 takes 0 points
             "ID": 30 | "ID": 31 | row 30 calls itself 31
             "0": | "31": { "ID": 31, "Point": 1 }, "0": | has 32 rows instead of 31 & the gift is step 32, not 31
         tables/SeasonPass_LastGift.json
             15,14,0,26 | 15,14,0,19 | SeasonPass_LastGift.json: the gift gives kind 19
             "100, | "0, | SeasonPass_LastGift.json: the gift gives nothing
-            "Point": 32 | "Point": 182 | more than a season brings
+            "Point": # | "Point": 182 | more than a season brings
         tables/FoodFest.json
             "14" | "13" | FoodFest.json: box 1 gives kind 13
             "300" | "0" | FoodFest.json: box 1 gives nothing
@@ -134,28 +134,28 @@ internal static class Mistakes
             "5,2" | "5,0" | FoodFest.json: box 2 gives nothing
             "15,0,6" | "15,0,13" | FoodFest.json: box 3 gives kind 13
             "15,60,2" | "15,0,2" | FoodFest.json: box 3 gives nothing
-            "Point1": 5 | "Point1": 10 | the points of the boxes don't rise
+            "Point1": # | "Point1": 10 | the points of the boxes don't rise
         tables/RewardAdsMap.json
             [14, 10, | [17, 10, | RewardAdsMap.json: row 1 gives kind 17
             [100, 1, | [0, 1, | RewardAdsMap.json: row 1 gives nothing
             [14, 10, | [14, | RewardAdsMap.json: row 2 has 10 steps, 9 kinds and 10 amounts
         tables/Shop.json
             "1,3,5,6" | "1,1,5,6" | Shop.json: row 9 names a kind twice
-            "AllBoost": 1 | "AllBoost": 0 | Shop.json: row 7 gives nothing
-            "Gems2": 120 | "Gems2": 12 | larger gem packs don't hold more
-            "Bonus": 57 | "Bonus": 50 | says -50%, but "welcomepacksale" is 57% cheaper
-            "Bonus": 80 | "Bonus": 400 | says -400%, but "supperwelcomepacksale" is 80% cheaper
-            "Bonus": 69 | "Bonus": 50 | says -50%, but "megawelcomepacksale" is 69% cheaper
+            "7": … "AllBoost": # | "AllBoost": 0 | Shop.json: row 7 gives nothing
+            "3": … "Gems2": # | "Gems2": 12 | larger gem packs don't hold more
+            "13": … "Bonus": # | "Bonus": 50 | says -50%, but "welcomepacksale" is 57% cheaper
+            "14": … "Bonus": # | "Bonus": 400 | says -400%, but "supperwelcomepacksale" is 80% cheaper
+            "16": … "Bonus": # | "Bonus": 50 | says -50%, but "megawelcomepacksale" is 69% cheaper
         tables/StarterKit.json
-            "AllBoost": 2 | "AllBoost": 0 | StarterKit.json: kit 1 gives nothing
+            "1": … "AllBoost": # | "AllBoost": 0 | StarterKit.json: kit 1 gives nothing
             1,3,6,10 | 1,3,6,14 | StarterKit.json: kit 2 gives kind 14
         tables/Bundle.json
-            "AllBoost": 2 | "AllBoost": 0 | Bundle.json: row 1 gives nothing
+            "1": … "AllBoost": # | "AllBoost": 0 | Bundle.json: row 1 gives nothing
             1,3,5,6 | 1,3,5,14 | Bundle.json: row 1 gives kind 14
         tables/FeaturePack.json
             [1, 6] | [1, 14] | FeaturePack.json: pack 1 gives kind 14
             [3, 3, 3] | [3, 3, 0] | FeaturePack.json: pack 2 gives nothing
-            "Bonus": 50 | "Bonus": 60 | says -60%, but "featurepack01sale" is 52% cheaper
+            "1": … "Bonus": # | "Bonus": 60 | says -60%, but "featurepack01sale" is 52% cheaper
         tables/NoAdsIAP.json
             [0, 14, 15, 6] | [0, 14, 15, 17] | NoAdsIAP.json: the pack gives kind 17
             [60, 1000, | [0, 1000, | NoAdsIAP.json: the pack gives nothing
@@ -169,46 +169,46 @@ internal static class Mistakes
             "removeadsale": 2.99 | "removeadsale": 0.99 | nobody buys "removeads01" & says -50%, but "removeadsale" is 83% cheaper
             "kit01": 14.99 | "kit01": 13.99 | "kit01sale" is 71% cheaper than "kit01", but its tag says -75%
         tables/DailyBonus.json
-            "Gems": 0, | "Gems": 5, | day 1 shows one gift
-            "Gems": 20, | "Gems": 0, | day 7 shows coins, gems and lives
-            "Boost": 10 | "Boost": 2 | day 3 gives kind 2, which isn't paid there
+            "1": … "Gems": # | "Gems": 5 | day 1 shows one gift
+            "7": … "Gems": # | "Gems": 0 | day 7 shows coins, gems and lives
+            "3": … "Boost": # | "Boost": 2 | day 3 gives kind 2, which isn't paid there
         tables/CompleteWorld.json
-            "Boost3": 6 | "Boost3": 2 | CompleteWorld.json: row 1 gives kind 2, which isn't paid there
+            "1": … "Boost3": # | "Boost3": 2 | CompleteWorld.json: row 1 gives kind 2, which isn't paid there
         tables/CustomerAds.json
-            "EasyCombo": 0 | "EasyCombo": 1 | the chances of row 2 add up to 100
+            "2": … "EasyCombo": # | "EasyCombo": 1 | the chances of row 2 add up to 100
         tables/SmallGift.json
-            "Percent": 40 | "Percent": 41 | the rows add up to 101 %
+            "1": … "Percent": # | "Percent": 41 | the rows add up to 101 %
         tables/SpinWheel.json
-            "percent": 22 | "percent": 21 | the prizes of row 1 add up to 99 %
+            "1": … "percent": # | "percent": 21 | the prizes of row 1 add up to 99 %
             "2": { | "3": { "Boost1": { "percent": 60 }, "Boost2": { "percent": 40 } }, "2": { | row 3 can't be drawn before its boosters are unlocked
         tables/RewardWatchVideo.json
-            "percent1": 50 | "percent1": 101 | row 1 has a chance of 101 %
-            "percent1": 40 | "percent1": -1 | row 2 has a chance of -1 %
+            "1": … "percent1": # | "percent1": 101 | row 1 has a chance of 101 %
+            "2": … "percent1": # | "percent1": -1 | row 2 has a chance of -1 %
         tables/Achievement.json
-            "NumAchivement": 5 | "NumAchivement": 6 | the goals of row 1 don't rise
-            "NumAchivement": 5 | "NumAchivement": 0 | the goals of row 2 don't rise
-            "Level5": 15000 | "Level5": 7000 | the goals of row 3 don't rise
-            "Level1": 80, | "Level1": 0, | the goals of row 4 don't rise
-            "Level5": 95, | "Level5": 96, | the first world has 95 levels
+            "1": … "NumAchivement": # | "NumAchivement": 6 | the goals of row 1 don't rise
+            "2": … "NumAchivement": # | "NumAchivement": 0 | the goals of row 2 don't rise
+            "3": … "Level5": # | "Level5": 7000 | the goals of row 3 don't rise
+            "4": … "Level1": # | "Level1": 0 | the goals of row 4 don't rise
+            "23": … "Level5": # | "Level5": 96 | the first world has 95 levels
         tables/CoinCombo.json
-            "Combo8": 8 | "Combo8": 5 | longer combos don't pay more
+            "Combo8": # | "Combo8": 5 | longer combos don't pay more
         tables/BoostShop.json
-            "LevelUnlock": 7, | "LevelUnlock": 2, | the cupcake is introduced at level 7 & booster 10 shares level 2
-            "LevelUnlock": 1, | "LevelUnlock": 3, | booster 7 comes with level 3, but BoosterLesson has no lesson
-            "LevelUnlock": 10, | "LevelUnlock": 95, | booster 3 shares level 95 & booster 3 has to come before booster 6
-            "LevelUnlock": 14, | "LevelUnlock": 22, | booster 6 shares level 22 & booster 6 has to come before booster 1
-            "LevelUnlock": 19, | "LevelUnlock": 13, | booster 1 shares level 13 & booster 1 has to come before booster 26
-            "LevelUnlock": 28, | "LevelUnlock": 12, | booster 26 shares level 12 & booster 26 has to come before booster 11
-            "LevelUnlock": 104, | "LevelUnlock": 5, | booster 11 shares level 5 & booster 11 belongs to the second world
-            "PriceBoost": 10, | "PriceBoost": 0, | booster 13 costs nothing
-            "LevelUnlock": 9, | "LevelUnlock": 12, | booster 5 shares level 12 & no script at level 12 shows booster 5
-            "LevelUnlock": 107, | "LevelUnlock": 106, | booster 4 shares level 106 & no script at level 101 shows booster 4
+            "10": … "LevelUnlock": # | "LevelUnlock": 2 | the cupcake is introduced at level 7 & booster 10 shares level 2
+            "7": … "LevelUnlock": # | "LevelUnlock": 3 | booster 7 comes with level 3, but BoosterLesson has no lesson
+            "3": … "LevelUnlock": # | "LevelUnlock": 95 | booster 3 shares level 95 & booster 3 has to come before booster 6
+            "6": … "LevelUnlock": # | "LevelUnlock": 22 | booster 6 shares level 22 & booster 6 has to come before booster 1
+            "1": … "LevelUnlock": # | "LevelUnlock": 13 | booster 1 shares level 13 & booster 1 has to come before booster 26
+            "26": … "LevelUnlock": # | "LevelUnlock": 12 | booster 26 shares level 12 & booster 26 has to come before booster 11
+            "11": … "LevelUnlock": # | "LevelUnlock": 5 | booster 11 shares level 5 & booster 11 belongs to the second world
+            "13": … "PriceBoost": # | "PriceBoost": 0 | booster 13 costs nothing
+            "5": … "LevelUnlock": # | "LevelUnlock": 12 | booster 5 shares level 12 & no script at level 12 shows booster 5
+            "4": … "LevelUnlock": # | "LevelUnlock": 106 | booster 4 shares level 106 & no script at level 101 shows booster 4
         tables/Tutorials.json
             "ScaleTarget": [1.0, 1.0] | "ScaleTarget": [1.0] | level 1, step 0 lacks a place or a size
             "ScaleTarget2": [1, 1], "PosTarget1": 8 | "ScaleTarget2": [1], "PosTarget1": 8 | level 1, step 1 lacks a place or a size
             [114, 46], "WaitNextStep" | [114], "WaitNextStep" | level 1, step 3 lacks a place or a size
             Tutorial/Level1_1 | Tutorial/Level1_9 | there is no text "Tutorial/Level1_9"
-            "idClick": 0 | "idClick": 1 | asks for a tap on nothing
+            "idClick": # | "idClick": 1 | asks for a tap on nothing
         tables/MoreTutorialGP.json
             TutorialTips | TutorialTip | nobody plays TutorialTip
         art/map/path.json
@@ -258,13 +258,13 @@ internal static class Mistakes
             "Goto": | "Gotten": | nothing asks for "Gotten"
             "Upgrade/Res3Item9": | "Upgrade/Res3Item99": | tables/Upgrade3.json: there is no text "Upgrade/Res3Item9"
         tables/Food.json
-            "Food3": 4 | "Food3": 5 | level 4 orders dish 4 before it is unlocked
+            "1": … "Food3": # | "Food3": 5 | level 4 orders dish 4 before it is unlocked
         tables/Upgrade3.json
-            "Price": 130 | "Price": 100 | Upgrade3.json: item 1 isn't what the rules make
+            "1": … "Price": # … "Price": # | "Price": 100 | Upgrade3.json: item 1 isn't what the rules make
         tables/Mission2.json
-            "Phase": 1 | "Phase": 2 | tables/ProcessMission2.json: doesn't have
+            "1": … "Phase": # | "Phase": 2 | tables/ProcessMission2.json: doesn't have
         tables/PiggyData.json
-            "GemPiggyMin": 60 | "GemPiggyMin": 600 | the bank opens when it is full
+            "GemPiggyMin": # | "GemPiggyMin": 600 | the bank opens when it is full
         art/map2/path.json
             landmark-gondola | landmark-gondolas | art/map2/landmark-gondola.svg: nothing asks for it
             [-595, -22], [ | [ | art/map2/path.json: has places for 129 levels, but there are 130
@@ -296,26 +296,26 @@ internal static class Mistakes
         """,
         """
         tables/DailyBonus.json
-            "Coins": 600 | "Coins": 0 | day 7 shows coins, gems and lives
+            "7": … "Coins": # | "Coins": 0 | day 7 shows coins, gems and lives
         tables/Mission.json
-            "Card": 2 | "Card": 7 | the first decoration takes more cards
+            "1": … "Card": # | "Card": 7 | the first decoration takes more cards
         tables/FoodFest.json
-            "Point3": 20 | "Point3": 10 | the points of the boxes don't rise
+            "Point3": # | "Point3": 10 | the points of the boxes don't rise
             "5,2" | "5" | has 2 kinds and 1 amounts
         tables/CoinCombo.json
-            "Combo3": 1 | "Combo3": 0 | longer combos don't pay more
+            "Combo3": # | "Combo3": 0 | longer combos don't pay more
         tables/Shop.json
-            "Bonus": 69 | "Bonus": 64 | says -64%, but "megawelcomepacksale" is 69% cheaper
-            "Gems2": 1600 | "Gems2": 750 | larger gem packs don't hold more
+            "16": … "Bonus": # | "Bonus": 64 | says -64%, but "megawelcomepacksale" is 69% cheaper
+            "18": … "Gems2": # | "Gems2": 750 | larger gem packs don't hold more
             "1,3,5,6" | "1,2,5,6" | gives kind 2, which isn't paid there
         tables/Cus_Order11.json
-            "IdFood1": 2 | "IdFood1": 6 | level 1 orders dish 6 before it is unlocked
+            "1": … "IdFood1": # | "IdFood1": 6 | level 1 orders dish 6 before it is unlocked
         tables/SpinWheel.json
-            "percent": 22 | "percent": 23 | add up to 101 %
+            "1": … "percent": # | "percent": 23 | add up to 101 %
         tables/RewardAdsMap.json
             [100, 1, | [100, | row 1 has 10 steps, 10 kinds and 9 amounts
         tables/BoostShop.json
-            "LevelUnlock": 10, | "LevelUnlock": 13, | booster 3 shares level 13
+            "3": … "LevelUnlock": # | "LevelUnlock": 13 | booster 3 shares level 13
         tables/DailyTask.json
             "IdTask": 2, | "IdTask": 3, | task 3 stands in two places
         tables/MoreTutorialGP.json
@@ -328,19 +328,19 @@ internal static class Mistakes
         """,
         """
         tables/DailyBonus.json
-            "intHeart": 60 | "intHeart": 0 | day 7 shows coins, gems and lives
+            "7": … "intHeart": # | "intHeart": 0 | day 7 shows coins, gems and lives
         tables/SeasonPass.json
-            "Point": 14 | "Point": 114 | more than a season brings
+            "1": … "Point": # | "Point": 114 | more than a season brings
         tables/PiggyData.json
-            "GemPiggyMin": 60 | "GemPiggyMin": 120 | the bank opens when it is full
+            "GemPiggyMin": # | "GemPiggyMin": 120 | the bank opens when it is full
         tables/Shop.json
-            "Bonus": 16 | "Bonus": 20 | gem pack 3 says "Save 20%", but a gem in it is 16% cheaper
+            "3": … "Bonus": # | "Bonus": 20 | gem pack 3 says "Save 20%", but a gem in it is 16% cheaper
         tables/ControlKey_1.json
-            "Key": 2 | "Key": 4 | the gate at level 16 finds 14 keys
+            "3": … "Key": # | "Key": 4 | the gate at level 16 finds 14 keys
         tables/ControlKey_2.json
-            130, "Key": 1 | 130, "Key": 4 | asks for 130 keys, but there are 129
+            "130": … "Key": # | "Key": 4 | asks for 130 keys, but there are 129
         tables/Mission2.json
-            "Card": 5 | "Card": 1 | tables/Mission2.json: when all is built, 6 cards are left
+            "32": … "Card": # | "Card": 1 | tables/Mission2.json: when all is built, 6 cards are left
         tables/DailyTask.json
             "IdTask": 2, | "IdTask": 99, | task 99 can't be done
         art/map2/path.json

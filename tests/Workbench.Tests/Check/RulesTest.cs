@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Zestova.Workbench.Check;
 
 namespace Zestova.Workbench.Tests.Check;
@@ -33,7 +34,8 @@ public sealed class RulesTest
     public void AMistakeThatHidesOthersIsFound(string file, string? right, string? wrong, string finding)
     {
         var content = ContentFolder.Find();
-        var text = right is null ? wrong : Replace(file, content.Text(file), right, wrong!);
+        var text = right is null ? wrong : Replace(content.Text(file), right, wrong!);
+        Assert.True(right is null || text is not null, $"{file} no longer says {right}: write here what stands there now.");
 
         Assert.Contains(
             Rules.Find(ContentFolder.Find(new Dictionary<string, string?> { [file] = text })),
@@ -52,7 +54,10 @@ public sealed class RulesTest
             missed.AddRange(findings.Where(finding => !found.Exists(line => line.Contains(finding, StringComparison.Ordinal))));
             missed.AddRange(found.Where(static line => line.Contains("could not look at everything", StringComparison.Ordinal)));
         }
-        Assert.True(missed.Count == 0, string.Join('\n', missed));
+        Assert.True(missed.Count == 0, $"""
+            The check doesn't find all that is wrong in Mistakes.cs. Where you have changed a table, it may only say it with other numbers: write these there.
+            {string.Join('\n', missed)}
+            """);
     }
 
     /// <summary>Whoever is told of a mistake that is none spoils what was right.</summary>
@@ -61,15 +66,15 @@ public sealed class RulesTest
     {
         var (changes, _) = Read("""
             tables/GamePlay11.json
-                "CusNum": 5, | "CusNum": 29,
-                "CusNum": 50 | "CusNum": 30
-                "TimeWait": 180 | "TimeWait": 5
-                "Boost": -1 | "Boost": 26
+                "1": … "CusNum": # | "CusNum": 29
+                "5": … "CusNum": # | "CusNum": 30
+                "1": … "TimeWait": # | "TimeWait": 5
+                "1": … "Boost": # | "Boost": 26
             tables/ControlKey_1.json
-                "Key": 1 | "Key": 3
+                "1": … "Key": # | "Key": 3
             tables/MissionBig.json
-                "CountNeed": 3 | "CountNeed": 1
-                "TypeReward3": 10 | "TypeReward3": 17
+                "0": … "CountNeed": # | "CountNeed": 1
+                "0": … "TypeReward3": # | "TypeReward3": 17
             tables/FirstPurchaseEvent.json
                 "Type": 6 | "Type": 17
             tables/WelcomeBack.json
@@ -79,25 +84,25 @@ public sealed class RulesTest
             tables/RewardAdsMap.json
                 [14, 10, | [13, 10,
             tables/SeasonPass.json
-                "TypeRewardBuy": "15" | "TypeRewardBuy": "19"
-                "TypeRewardBuy": "14" | "TypeRewardBuy": "13"
-                "TypeRewardBuy": "6" | "TypeRewardBuy": "17"
-                "TypeRewardFree": "10" | "TypeRewardFree": "13"
-                "TypeRewardFree": "15" | "TypeRewardFree": "17"
+                "1": … "TypeRewardBuy": "#" | "TypeRewardBuy": "19"
+                "3": … "TypeRewardBuy": "#" | "TypeRewardBuy": "13"
+                "4": … "TypeRewardBuy": "#" | "TypeRewardBuy": "17"
+                "1": … "TypeRewardFree": "#" | "TypeRewardFree": "13"
+                "2": … "TypeRewardFree": "#" | "TypeRewardFree": "17"
             tables/SeasonPass_LastGift.json
-                "Point": 32 | "Point": 130
+                "Point": # | "Point": 130
                 15,14,0,26 | 15,13,0,17
             tables/Achievement.json
-                "NumAchivement": 5 | "NumAchivement": 1
+                "1": … "NumAchivement": # | "NumAchivement": 1
             tables/PiggyData.json
-                "GemPiggyMin": 60 | "GemPiggyMin": 119
+                "GemPiggyMin": # | "GemPiggyMin": 119
             tables/RewardWatchVideo.json
-                "percent1": 50 | "percent1": 100
-                "percent1": 40 | "percent1": 0
+                "1": … "percent1": # | "percent1": 100
+                "2": … "percent1": # | "percent1": 0
             tables/CustomerAds.json
-                "Coins": 22 | "Coins": 20
+                "2": … "Coins": # | "Coins": 20
             tables/Shop.json
-                "Bonus": 57 | "Bonus": 61
+                "13": … "Bonus": # | "Bonus": 61
             tables/StorePrices.json
                 "bundle01sale": 2.99 | "bundle01sale": 2.84
             """);
@@ -109,7 +114,7 @@ public sealed class RulesTest
     {
         var (content, file) = (ContentFolder.Find(), "");
         var changes = new Dictionary<string, string?>();
-        var findings = new List<string>();
+        var (findings, gone) = (new List<string>(), new List<string>());
         foreach (var line in lines.Split('\n', StringSplitOptions.TrimEntries))
         {
             if (line.Split(" | ") is not [var right, var wrong, .. var found])
@@ -117,21 +122,28 @@ public sealed class RulesTest
                 file = line;
                 continue;
             }
-            changes[file] = (right, wrong) switch
-            {
-                ("the file", "gone") => null,
-                ("the file", _) => wrong,
-                _ => Replace(file, changes.GetValueOrDefault(file) ?? content.Text(file), right, wrong),
-            };
+            if (right == "the file") changes[file] = wrong == "gone" ? null : wrong;
+            else if (Replace(changes.GetValueOrDefault(file) ?? content.Text(file), right, wrong) is { } changed) changes[file] = changed;
+            else gone.Add($"{file}: {right}");
             findings.AddRange(found.SelectMany(static all => all.Split(" & ")));
         }
+        Assert.True(gone.Count == 0, $"""
+            The content no longer says this. Write what stands there now into the same lines of RulesTest.cs and Mistakes.cs.
+            {string.Join('\n', gone)}
+            """);
         return (changes, findings);
     }
 
-    private static string Replace(string file, string text, string right, string wrong)
+    // Null where nothing like it stands there.
+    private static string? Replace(string text, string right, string wrong)
     {
-        var at = text.IndexOf(right, StringComparison.Ordinal);
-        Assert.True(at >= 0, $"{file} doesn't hold {right} any more");
-        return text[..at] + wrong + text[(at + right.Length)..];
+        var (place, next) = (Match.Empty, 0);
+        foreach (var step in right.Split(" … "))
+        {
+            place = new Regex(Regex.Escape(step).Replace(@"\#", @"-?\d+", StringComparison.Ordinal)).Match(text, next);
+            if (!place.Success) return null;
+            next = place.Index + place.Length;
+        }
+        return text[..place.Index] + wrong + text[next..];
     }
 }
