@@ -227,7 +227,11 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
                 else screen.Type("Escape", isAnswer: true);
             }
         });
+        // Many desktops have a program that asks instead, and looks different on each. Without a path nobody finds it.
+        var path = Environment.GetEnvironmentVariable("PATH");
+        SDL3.SDL_setenv_unsafe("PATH", "/", 1);
         var answer = question();
+        SDL3.SDL_setenv_unsafe("PATH", path, 1);
         over.Cancel();
         HoldUp.Until(answering);
         return answer;
