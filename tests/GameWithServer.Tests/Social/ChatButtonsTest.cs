@@ -43,6 +43,8 @@ public sealed class ChatButtonsTest : ServedTest
         Assert.False(IsGrey(lives));
         Tap(lives);
         await WaitUntil(() => Row<ItemMsgHeart>() is not null && IsGrey(lives));
+        // It says when she may ask again.
+        Assert.NotEqual(Texts.Of("Social/ASK_HEART"), lives.FindFirst<Label>()!.Text);
 
         // Nothing that was chosen stays in his way.
         Assert.Same(UISocialHandle.Instance, UIController.Instance.Newest);

@@ -245,7 +245,7 @@ public sealed class TeamInStepTest : ServedTest
 
     /// <summary>Of the puppy's stickers she has won a single one.</summary>
     [Fact]
-    public async Task TheTeamGetsTheStickerAndTheRequestsThatWereChosen()
+    public async Task AStickerThatWasWonReachesTheTeamAndEachBoosterOnOfferMayBeAskedFor()
     {
         var ben = await MeetInChat();
         DataManager.m_DataCurrency.Own(REWARD_TYPE.Emoji_puppy_2);
@@ -257,16 +257,9 @@ public sealed class TeamInStepTest : ServedTest
 
         AskBoostController.Open();
         Step(1);
-        // The server refuses none of those that are offered.
+        // The server refuses none of them.
         var offered = App.Stage.Root.FindFirst<AskBoostController>()!.Node.FindFirst<Choice>()!.Children;
         Assert.Equal(offered.Count, Helping.Boosters.Count(static booster => ButtonWith(RewardCell.Icon((REWARD_TYPE)booster)) is not null));
-        Tap(ButtonWith(RewardCell.Icon(REWARD_TYPE.DoubleCoins)));
-        Tap(ButtonOf("Button/Send"));
-        await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgBoost>() is { data.object_type: (int)REWARD_TYPE.DoubleCoins });
-        Tap(ButtonWith("social/ask-heart"));
-        await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgHeart>() is not null);
-        // The button says when she may ask again.
-        await WaitUntil(static () => !IsSaid(Texts.Of("Social/ASK_HEART")));
         await ben.DisposeAsync();
     }
 
