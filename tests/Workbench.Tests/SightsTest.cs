@@ -24,10 +24,12 @@ public sealed class SightsTest
 
     private static void Report(IEnumerable<string> changed)
     {
-        var names = string.Join("; ", changed);
+        var names = changed.ToArray();
         Assert.True(names.Length == 0, $"""
-            What players meet there has changed: {names}.
-            Run "workbench screens tests/Workbench.Tests" and look at what "git diff" says. If it is meant, commit it.
+            What players meet has changed in {names.Length} places: {string.Join("; ", names.Take(30))}
+            To write it anew: dotnet run -c Release --project tools/Workbench -- screens tests/Workbench.Tests
+            Look at what "git diff" says then, and at the pictures that it names. If it is meant, commit it.
+            Another font or a newer drawing library may change all pictures a little: that is meant, too.
             """);
     }
 }

@@ -23,7 +23,9 @@ public sealed class DesignTest
         var content = ContentFolder.Find();
         foreach (var (table, text) in DesignCommand.Tables(content))
         {
-            Assert.True(content.Text($"tables/{table}.json") == text, $"tables/{table}.json differs: run \"workbench design\" and commit what it writes");
+            Assert.True(
+                content.Text($"tables/{table}.json") == text,
+                $"tables/{table}.json differs: run \"dotnet run -c Release --project tools/Workbench -- design\" and commit what it writes");
         }
     }
 }

@@ -16,7 +16,7 @@ public sealed class LevelDesignerTest
             var row = content.Read(Table.GamePlay(1, tier))[level];
             var orders = content.Read(Table.CusOrder(1, tier))[level];
             Assert.True(TableFile.List([plan.Row]) + TableFile.List(plan.Orders) == TableFile.List([row]) + TableFile.List(orders),
-                $"star {tier} of level {level} differs: run \"workbench design\" and commit what it writes");
+                $"star {tier} of level {level} differs: run \"dotnet run -c Release --project tools/Workbench -- design\" and commit what it writes");
         }
     }
 
