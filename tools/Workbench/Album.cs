@@ -50,7 +50,7 @@ internal static class Album
 
     private static IEnumerable<(string File, byte[] Picture)> Draw()
     {
-        Easel.Start();
+        Easel.StartRecord();
         var usual = Easel.Looks.Select(static look => (look.Name, look.State, "English", new View(640, 360)));
         foreach (var (name, state, language, view) in usual.Concat(others))
         {

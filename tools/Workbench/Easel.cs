@@ -17,6 +17,13 @@ internal static class Easel
         ConnectDB.LoadDataGame();
     }
 
+    /// <summary>Starts a record of what players meet, which has to be the same on every computer.</summary>
+    public static void StartRecord()
+    {
+        Start();
+        Fonts.IsWithoutSystem = true;
+    }
+
     /// <summary>Starts at the same noon, with the same chance, in the same network: what is seen otherwise than the last time was changed.</summary>
     public static void StartAtNoon()
     {

@@ -14,7 +14,7 @@ internal static partial class Sights
     /// </summary>
     public static IEnumerable<string> All()
     {
-        Easel.Start();
+        Easel.StartRecord();
         foreach (var (name, state) in Easel.Looks)
         {
             Easel.Open(name, state);

@@ -14,7 +14,7 @@ internal static partial class Taps
     /// </summary>
     public static IEnumerable<string> All()
     {
-        Easel.Start();
+        Easel.StartRecord();
         foreach (var looks in Easel.Looks.GroupBy(static look => look.Name))
         {
             var isScene = Scenes.All.Any(scene => scene.Name == looks.Key);

@@ -24,6 +24,17 @@ public static class Fonts
             .Select(static face => new SKFont(face)),
     ]);
 
+    /// <summary>Without the system's faces all looks the same on every computer, with boxes for the letters that the game lacks.</summary>
+    public static bool IsWithoutSystem
+    {
+        get;
+        set
+        {
+            field = value;
+            others.Clear();
+        }
+    }
+
     /// <summary>Japanese writes many of the letters that it shares with Chinese in a way of its own.</summary>
     public static bool IsJapanese { get; set; }
 
@@ -60,6 +71,7 @@ public static class Fonts
 
     private static Face Search(int letter)
     {
+        if (IsWithoutSystem) return main.Value;
         if (SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, letter) is { } match) return Known(match, letter);
         if (installed.Value.Find(font => font.ContainsGlyph(letter)) is { } font) return Known(font.Typeface, letter);
         Log.Once($"no face on this system has the letter U+{letter:X4}");
