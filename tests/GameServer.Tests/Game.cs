@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
+using System.Net;
 using System.Net.WebSockets;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 using System.Threading.Channels;
 using SocketIOClient;
@@ -29,6 +31,10 @@ public sealed class Game(Uri address) : IAsyncDisposable
 
     /// <summary>As the game keeps it between logins.</summary>
     public string SaveMark { get; set; } = "";
+
+    // Offices have a proxy for the web. It knows nothing of servers on this computer.
+    [ModuleInitializer]
+    internal static void AskThemDirectly() => HttpClient.DefaultProxy = new WebProxy();
 
     public async Task<Answer> LogIn()
     {
