@@ -58,7 +58,7 @@ public partial class Node
     /// <summary>Counts the changes of the look; the screen is only drawn anew where something changed.</summary>
     internal int Version { get; private set; }
 
-    internal Shown? Shown { get; set; }
+    internal LastSeen? LastSeen { get; set; }
 
     /// <summary>Says that this node's own look has changed (place, size, scale and opacity are noticed anyway).</summary>
     public void Redraw() => Version++;

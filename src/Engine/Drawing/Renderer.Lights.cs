@@ -83,7 +83,7 @@ public sealed partial class Renderer
         var looks = lit.End - lit.First;
         for (var i = lit.First; i < lit.End; i++)
         {
-            if (items[i].Light >= 0) looks = HashCode.Combine(looks, items[i].Node.Shown!.Version);
+            if (items[i].Light >= 0) looks = HashCode.Combine(looks, items[i].Node.LastSeen!.Version);
         }
         return looks;
     }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Zestova.Engine.Drawing;
 
 /// <summary>What was on the screen of a node in the last frame.</summary>
-internal sealed class Shown
+internal sealed class LastSeen
 {
     public Matrix3x2 Matrix;
     public float Opacity;
@@ -150,30 +150,30 @@ public sealed partial class Renderer
         for (var i = 0; i < items.Count; i++)
         {
             ref readonly var item = ref CollectionsMarshal.AsSpan(items)[i];
-            var shown = item.Node.Shown ??= new Shown();
+            var last = item.Node.LastSeen ??= new LastSeen();
             var clip = ClipMark(item.Clip);
-            var isOld = shown.Frame == frame - 1 && frame > 1;
-            var isSame = isOld && shown.Version == item.Node.Version && shown.Opacity == item.Opacity
-                && shown.Clip == clip && shown.IsGrey == item.IsGrey && shown.Place > highest
-                && item.Node.StaysPut(shown.Matrix, item.Matrix) && (shown.Bounds == item.Bounds || shown.Matrix != item.Matrix);
-            if (isOld) highest = Math.Max(highest, shown.Place);
+            var isOld = last.Frame == frame - 1 && frame > 1;
+            var isSame = isOld && last.Version == item.Node.Version && last.Opacity == item.Opacity
+                && last.Clip == clip && last.IsGrey == item.IsGrey && last.Place > highest
+                && item.Node.StaysPut(last.Matrix, item.Matrix) && (last.Bounds == item.Bounds || last.Matrix != item.Matrix);
+            if (isOld) highest = Math.Max(highest, last.Place);
             if (!isSame)
             {
-                if (isOld) Change(Seen(shown.Bounds, i));
+                if (isOld) Change(Seen(last.Bounds, i));
                 Change(Seen(item.Bounds, i));
                 // Noted only when it is drawn anew: many steps that are too small to be seen add up to one that isn't.
-                (shown.Matrix, shown.Bounds) = (item.Matrix, item.Bounds);
+                (last.Matrix, last.Bounds) = (item.Matrix, item.Bounds);
             }
-            shown.Opacity = item.Opacity;
-            shown.Version = item.Node.Version;
-            shown.Clip = clip;
-            shown.IsGrey = item.IsGrey;
-            shown.Place = i;
-            shown.Frame = frame;
+            last.Opacity = item.Opacity;
+            last.Version = item.Node.Version;
+            last.Clip = clip;
+            last.IsGrey = item.IsGrey;
+            last.Place = i;
+            last.Frame = frame;
         }
         foreach (var item in before)
         {
-            if (item.Node.Shown!.Frame != frame) Change(item.Bounds);
+            if (item.Node.LastSeen!.Frame != frame) Change(item.Bounds);
         }
         before.Clear();
     }
@@ -227,8 +227,8 @@ public sealed partial class Renderer
             Enter(item.Clip);
             if (item.Light < 0) painter.Set(item.Matrix, item.Opacity, item.IsGrey);
             else painter.Set(item.Matrix, item.Opacity, item.IsGrey, lights[lit].Larger, lights[lit].Glow.Strength > 0.5f);
-            painter.IsAgain = item.Node.Shown!.Drawn == frame;
-            item.Node.Shown.Drawn = frame;
+            painter.IsAgain = item.Node.LastSeen!.Drawn == frame;
+            item.Node.LastSeen.Drawn = frame;
             Draw(item.Node, painter);
         }
         Enter(0);
