@@ -178,8 +178,9 @@ public sealed class TextBlock
     {
         for (var i = 0; i < words.Count; i++)
         {
-            var (face, size, own, glyphs, _, start, _, _, _) = words[i];
-            var ink = new SKColor(color == 0 ? own : color);
+            var word = words[i];
+            var glyphs = word.Glyphs;
+            var ink = new SKColor(color == 0 ? word.Color : color);
             if (shown is null && look.Curve == 0)
             {
                 paint.Color = ink;
@@ -188,10 +189,10 @@ public sealed class TextBlock
             }
             for (var g = 0; g < glyphs.Ids.Length; g++)
             {
-                var strength = shown is { } count ? Math.Clamp((count - start - glyphs.Letters[g]) / 3, 0, 1) : 1;
+                var strength = shown is { } count ? Math.Clamp((count - word.Start - glyphs.Letters[g]) / 3, 0, 1) : 1;
                 if (strength <= 0) continue;
                 paint.Color = ink.WithAlpha((byte)(ink.Alpha * strength));
-                DrawAlone(canvas, glyphs.Ids.AsSpan(g, 1), face.At(size), places[i] + glyphs.Points[g], x, y);
+                DrawAlone(canvas, glyphs.Ids.AsSpan(g, 1), word.Face.At(word.Size), places[i] + glyphs.Points[g], x, y);
             }
         }
     }
