@@ -16,7 +16,7 @@ public sealed class BoostGameplay : Component
     public static BoostGameplay? Instance => instance.Alive();
 
     /// <summary>Quick service is on its way: the level's clock waits for it.</summary>
-    public bool IsServing => models[Booster.QuickService].Tapped is null;
+    public bool IsServing => awaiting.Count > 0;
 
     // From left to right, each with the name by which tutorials point at it. A new one adds its line here.
     private (int Number, Action Use, PosTarget Target)[] Boosters =>
