@@ -1,3 +1,4 @@
+using System.Net;
 using SkiaSharp;
 
 namespace Zestova.Workbench;
@@ -28,7 +29,7 @@ internal static class Easel
     public static void StartAtNoon()
     {
         Device.LookForNetwork = static () => true;
-        Device.LookForAddress = static () => "192.168.1.20";
+        Device.LookForCards = static () => [(1, [IPAddress.Parse("192.168.1.20")])];
         Start(new Noon());
         App.Random = new Random(1);
     }

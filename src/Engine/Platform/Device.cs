@@ -56,11 +56,8 @@ public static partial class Device
     /// <summary>
     /// Where others in the same network find this computer; "127.0.0.1" without one. Networks that only lead to programs on this computer have no gateway.
     /// </summary>
-    public static string NetworkAddress => LookForAddress();
-
-    /// <summary>How it looks for that; pictures of screens name an address of their own.</summary>
-    internal static Func<string> LookForAddress { get; set; } =
-        static () => Addresses.FirstOrDefault(static address => address.AddressFamily == AddressFamily.InterNetwork)?.ToString() ?? "127.0.0.1";
+    public static string NetworkAddress =>
+        Addresses.FirstOrDefault(static address => address.AddressFamily == AddressFamily.InterNetwork)?.ToString() ?? "127.0.0.1";
 
     /// <summary>The player's first language, as two letters: "en".</summary>
     public static string Language => FirstLocale().Language ?? "en";
@@ -68,7 +65,7 @@ public static partial class Device
     /// <summary>The region of the player's first language, as two letters: "US"; empty when the system names none.</summary>
     public static string Region => FirstLocale().Region ?? "";
 
-    /// <summary>The network cards in use: how many gateways each one finds, and the addresses it has; tests name their own.</summary>
+    /// <summary>The network cards in use: how many gateways each one finds, and the addresses it has; tests and pictures of screens name their own.</summary>
     internal static Func<IEnumerable<(int Gateways, IEnumerable<IPAddress> Addresses)>> LookForCards { get; set; } = static () =>
         NetworkInterface.GetAllNetworkInterfaces()
             .Where(static card => card.OperationalStatus == OperationalStatus.Up && card.NetworkInterfaceType != NetworkInterfaceType.Loopback)
