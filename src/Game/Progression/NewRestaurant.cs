@@ -13,10 +13,9 @@ public sealed class NewRestaurant : UIPopup
     private int IDRes = 2;
     private ItemRewardPopup[] gifts = Show(example);
 
-    /// <returns>The popup, for whoever waits until it has gone.</returns>
-    public static NewRestaurant Show(int restaurant, IReadOnlyList<Prize> paid) =>
+    public static void Show(int restaurant, IReadOnlyList<Prize> paid) =>
         Templates.Create<NewRestaurant>("Prefabs/NewRestaurant", UIController.Instance.Node,
-            popup => (popup.IDRes, popup.gifts) = (restaurant, Show(paid)))!;
+            popup => (popup.IDRes, popup.gifts) = (restaurant, Show(paid)));
 
     protected override void OnClose()
     {

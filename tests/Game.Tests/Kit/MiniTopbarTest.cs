@@ -293,7 +293,7 @@ public sealed class MiniTopbarTest : GameTest
     {
         StoreDoor.Open(TAB_IAP.BOOST);
         Step(1);
-        StoreDoor.OfferGems(20);
+        UIController.Instance.InitShopAI(20);
         Step(1);
         Assert.Equal((true, true), (MiniTopbar.Instance!.imgCoin.Parent!.Y < 0, MiniTopbar.Instance.imgGem.Parent!.Y < 0));
         App.Stage.Root.FindFirst<ShopAI>()!.Close();
@@ -315,7 +315,7 @@ public sealed class MiniTopbarTest : GameTest
     {
         if (isStoreOpen) StoreDoor.Open(TAB_IAP.BOOST);
         Step(1);
-        if (window == "offer") StoreDoor.OfferGems(20);
+        if (window == "offer") UIController.Instance.InitShopAI(20);
         if (window == "lives") UIController.Instance.InitPopupHeart();
         if (window == "upgrades") UIController.Instance.OnShowUpgradeRes(1);
         Step(1);
@@ -394,11 +394,11 @@ public sealed class MiniTopbarTest : GameTest
     [Fact]
     public void WhatARestaurantBringsCountsWhenItHasLanded()
     {
-        var popup = NewRestaurant.Show(3, Rewards.Grant([(REWARD_TYPE.Coins, 500)], "test"));
+        NewRestaurant.Show(3, Rewards.Grant([(REWARD_TYPE.Coins, 500)], "test"));
         Step(1);
         var bar = (CurrencyBar)MiniTopbar.Instance!.imgCoin.Parent!;
         Assert.Equal("0", bar.Text);
-        popup.Close();
+        App.Stage.Root.FindFirst<NewRestaurant>()!.Close();
         Step(0.6f);
         Assert.NotEqual("0", bar.Text);
     }
