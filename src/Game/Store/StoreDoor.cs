@@ -40,11 +40,9 @@ public static class StoreDoor
     public static bool LacksGems(int price)
     {
         var missing = price - GameConstan.GetGem();
-        if (missing > 0) OfferGems(missing);
+        if (missing > 0) UIController.Instance.InitShopAI(missing);
         return missing > 0;
     }
-
-    internal static void OfferGems(int missing) => UIController.Instance.InitShopAI(missing);
 
     /// <summary>Something was bought, taken or explained.</summary>
     public static void Rest() => resting = (App.Stage.Input.Pointer, App.Clock.Real + Moment);

@@ -165,7 +165,7 @@ public sealed class StoreDoorTest : GameTest
     public void OffersTheSmallestHeapThatIsEnough(int missing, int empty, string expected)
     {
         Table.Shop.Value[empty] = new() { IH = 60 };
-        StoreDoor.OfferGems(missing);
+        UIController.Instance.InitShopAI(missing);
         Step(1);
         Assert.Equal(expected, string.Join(' ', App.Stage.Root.FindFirst<ShopAI>()!.Node.FindAll<Label>()
             .Select(static label => label.Text)
@@ -180,7 +180,7 @@ public sealed class StoreDoorTest : GameTest
     {
         if (isOverTheStore) StoreDoor.Open(TAB_IAP.BOOST);
         Step(1);
-        StoreDoor.OfferGems(20);
+        UIController.Instance.InitShopAI(20);
         Step(1);
         Tap(MiniTopbar.Instance!.imgGem.Parent, 1);
         Assert.Null(App.Stage.Root.FindFirst<ShopAI>());
