@@ -126,7 +126,7 @@ public sealed unsafe partial class Window : IDisposable
             var done = Stopwatch.GetTimestamp();
             due = Math.Max(due + (long)(Stopwatch.Frequency / Pace), done);
             if (due <= done) continue;
-            Rest(Stopwatch.GetElapsedTime(done, due));
+            Sleep(Stopwatch.GetElapsedTime(done, due));
             due = Math.Min(due, Stopwatch.GetTimestamp());
         }
         End();
@@ -166,8 +166,8 @@ public sealed unsafe partial class Window : IDisposable
         App.Preferences.Flush();
     }
 
-    // Whatever the player does ends a long rest.
-    private void Rest(TimeSpan time)
+    // Whatever the player does ends a long sleep.
+    private void Sleep(TimeSpan time)
     {
         if (isHidden || IsStill) SDL3.SDL_WaitEventTimeout(null, (int)time.TotalMilliseconds);
         else SDL3.SDL_DelayNS((ulong)time.Ticks * 100);

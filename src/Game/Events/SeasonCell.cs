@@ -113,7 +113,7 @@ public sealed class SeasonCell : Button
     private void Take()
     {
         var paid = Season.Take(step, isPaid);
-        StoreDoor.Rest();
+        StoreDoor.IgnoreSecondTap();
         Refresh();
         this.PunchScale(new Vector2(1.08f), 0.35f);
         if (paid.Count > 1 && isPaid && step == 0) BoxReward2020.Show(paid, screen: nameof(UIController.InitRewardSSP));

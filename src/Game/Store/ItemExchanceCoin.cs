@@ -77,7 +77,8 @@ public sealed class ItemExchanceCoin : Node
     /// <summary>False for what only a newer table names: nobody pays for it.</summary>
     private bool IsSold => Kind is REWARD_TYPE.HeartIntiny or REWARD_TYPE.Coins or REWARD_TYPE.Card || Booster.Numbers.Contains(row.ID);
 
-    private int Rest => IsSold ? row.MaxValue - Bought : 0;
+    /// <summary>How many can still be bought.</summary>
+    private int Left => IsSold ? row.MaxValue - Bought : 0;
 
     private bool NeedsVideo => row.Ads != 0 && DataManager.m_DataCurrency.GetInt(Watched) == 0;
 
@@ -88,7 +89,7 @@ public sealed class ItemExchanceCoin : Node
 
     public void ClickCong()
     {
-        if (ValueAmount >= Rest) return;
+        if (ValueAmount >= Left) return;
         if (ExchanceCoinShop.OldCoins < row.CoinPrice * (ValueAmount + 1))
         {
             ErrorChance.Open();
@@ -101,7 +102,7 @@ public sealed class ItemExchanceCoin : Node
 
     public void ClickBuy()
     {
-        if (Rest <= 0 || StoreDoor.IgnoresTap()) return;
+        if (Left <= 0 || StoreDoor.IgnoresTap()) return;
         var cost = row.CoinPrice * ValueAmount;
         if (NeedsVideo)
         {
@@ -114,7 +115,7 @@ public sealed class ItemExchanceCoin : Node
         else if (Rewards.Grant(Kind, Kind == REWARD_TYPE.HeartIntiny ? MinutesOfLives * ValueAmount : ValueAmount, "ExchanceShop") > 0)
         {
             GameConstan.AddCoin("ExchanceShop", "ExchanceShop", "ExchanceShop", -cost, world: ExchanceCoinShop.OldWorld);
-            StoreDoor.Rest();
+            StoreDoor.IgnoreSecondTap();
             Bought += ValueAmount;
             ValueAmount = 1;
             AudioManage.instance.PlaySoundSpendCoin();
@@ -132,8 +133,8 @@ public sealed class ItemExchanceCoin : Node
         limit.Text = $"{Texts.Of("ExChanceCoinShop/Exchance3")}{Bought}/{row.MaxValue}";
         video.IsActive = NeedsVideo;
         btnTru.Face!.Source = ValueAmount > 1 ? "social/minus" : "ui/minus-off";
-        btnCong.Face!.Source = ValueAmount < Rest && ExchanceCoinShop.OldCoins >= row.CoinPrice * (ValueAmount + 1) ? "ui/plus" : "ui/plus-off";
-        var isOpen = Rest > 0 && (NeedsVideo || ExchanceCoinShop.OldCoins >= row.CoinPrice * ValueAmount);
+        btnCong.Face!.Source = ValueAmount < Left && ExchanceCoinShop.OldCoins >= row.CoinPrice * (ValueAmount + 1) ? "ui/plus" : "ui/plus-off";
+        var isOpen = Left > 0 && (NeedsVideo || ExchanceCoinShop.OldCoins >= row.CoinPrice * ValueAmount);
         btnBuy.Face!.Source = isOpen ? "ui/button-green" : "ui/button-grey";
         TextStyle.Of(price).ChangeStyleText(isOpen ? null : TYPE_TEXT.ButtonGrey);
     }

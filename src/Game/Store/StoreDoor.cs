@@ -5,10 +5,10 @@ public static class StoreDoor
 {
     private const double Moment = 0.5;
 
-    // Where something was bought, taken or explained last, and until when nothing else is sold there.
-    private static (Vector2 Place, double Until) resting;
+    // Where something was bought, taken or explained last, and until when another tap there is the second of two quick ones.
+    private static (Vector2 Place, double Until) done;
 
-    private static bool IsResting => App.Clock.Real < resting.Until && App.Stage.Input.IsStillAt(resting.Place);
+    private static bool IsSecondTap => App.Clock.Real < done.Until && App.Stage.Input.IsStillAt(done.Place);
 
     /// <summary>
     /// Whether the present tap can't be meant for what it hits. Whatever takes gems, coins, cards, money, a life or the time of a video asks here first.
@@ -22,7 +22,7 @@ public static class StoreDoor
         var input = App.Stage.Input;
         // A life that it has just bought may lead right on to a video.
         if (input.HasBought) return false;
-        if (!IsResting && !input.IsUnseen && !input.IsHammering && (isVideo || !input.IsForWords) && Window.Current is not { IsFirstTap: true }) return false;
+        if (!IsSecondTap && !input.IsUnseen && !input.IsHammering && (isVideo || !input.IsForWords) && Window.Current is not { IsFirstTap: true }) return false;
         input.Refuse();
         return true;
     }
@@ -44,8 +44,8 @@ public static class StoreDoor
         return missing > 0;
     }
 
-    /// <summary>Something was bought, taken or explained.</summary>
-    public static void Rest() => resting = (App.Stage.Input.Pointer, App.Clock.Real + Moment);
+    /// <summary>Something was bought, taken or explained: a second quick tap isn't meant for what stands there next.</summary>
+    public static void IgnoreSecondTap() => done = (App.Stage.Input.Pointer, App.Clock.Real + Moment);
 
     /// <summary>Pays a price in gems. Whoever has too few is offered some: then nothing is paid, and it takes another tap to buy.</summary>
     /// <param name="type">What for, <paramref name="place"/> where and <paramref name="detail"/> exactly what, for the log.</param>
@@ -53,7 +53,7 @@ public static class StoreDoor
     {
         if (IgnoresTap() || LacksGems(gems)) return false;
         GameConstan.AddGem(type, place, detail, -gems);
-        Rest();
+        IgnoreSecondTap();
         App.Stage.Input.HasBought = true;
         return true;
     }

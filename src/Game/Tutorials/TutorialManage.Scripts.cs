@@ -38,7 +38,7 @@ public sealed partial class TutorialManage : IUpdate
         OnClear();
         isTutorial = TutorialBurn = DontMoveCus = false;
         script.Node.Destroy();
-        StoreDoor.Rest();
+        StoreDoor.IgnoreSecondTap();
     }
 
     /// <summary>Ends the tutorial that runs and forgets those that wait: what they talk about is over.</summary>

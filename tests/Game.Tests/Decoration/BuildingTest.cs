@@ -205,7 +205,7 @@ public sealed partial class BuildingTest : GameTest
         Step(1.2f);
         App.Stage.Input.Move(Find("Choose").StagePosition);
         Step();
-        StoreDoor.Rest();
+        StoreDoor.IgnoreSecondTap();
         TakeLook(1);
         Assert.Equal((100, true), (Cards, SelectOptionController.Instance is not null));
         Step(1);

@@ -55,7 +55,7 @@ public sealed class CreateTeamTest : GameTest
         App.Stage.Root.FindFirst<CreateTeam>()!.FindFirst<TextField>()!.Text = "Soups";
         App.Stage.Input.Move(Middle(ButtonOf("Social/Create")!));
         Step();
-        StoreDoor.Rest();
+        StoreDoor.IgnoreSecondTap();
         foreach (var isMeant in (bool[])[false, true])
         {
             Tap(ButtonOf("Social/Create"), 1);
