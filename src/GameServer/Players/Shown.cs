@@ -6,10 +6,11 @@ namespace Zestova.GameServer.Players;
 /// </summary>
 internal static class Shown
 {
+    /// <summary>Three for each level there is; nobody is believed to have more.</summary>
     public const int MostStars = 675;
 
-    public const string Star =
-        "(CASE player.simulated WHEN 0 THEN player.star ELSE min(675, player.star + max(0, $now - player.made_at) / 86400 * (player.id % 6)) END)";
+    public static readonly string Star =
+        $"(CASE player.simulated WHEN 0 THEN player.star ELSE min({MostStars}, player.star + max(0, $now - player.made_at) / 86400 * (player.id % 6)) END)";
 
     public const string Hearts =
         "(iif(player.help_week = " + Week + ", player.heart_point, 0)"

@@ -12,7 +12,7 @@ internal sealed record MemberData(
 /// <summary>Reads teams and their members. Members, stars and help are counted here, never stored.</summary>
 internal static class Roster
 {
-    private const string Team =
+    private static string Team { get; } =
         $"""
         SELECT team.id, team.name, team.badge, team.type, team.description, team.require_star, owner.id, owner.name, owner.avatar_id, owner.avatar_url,
           count(*), sum({Shown.Star}), sum({Shown.Boosters}), sum({Shown.Hearts}),
@@ -22,7 +22,7 @@ internal static class Roster
 
         """;
 
-    private const string Member =
+    private static string Member { get; } =
         $"""
         SELECT player.id, player.name, {Shown.Star} AS stars, player.avatar_id, player.avatar_url, player.id = team.owner_id,
           {Shown.Boosters}, {Shown.Hearts}, player.team_id, player.avatar_frame

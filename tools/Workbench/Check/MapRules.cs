@@ -1,10 +1,11 @@
 using System.Text.Json;
 using Zestova.Game.Kitchen.Restaurants;
 using Zestova.Game.WorldMap;
+using Zestova.GameServer.Players;
 
 namespace Zestova.Workbench.Check;
 
-/// <summary>Levels and restaurants without a place on their world's map, and pictures that it lacks.</summary>
+/// <summary>Levels and restaurants without a place on their world's map, pictures that it lacks, and stars that the server wouldn't count.</summary>
 internal sealed class MapRules : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
@@ -21,5 +22,8 @@ internal sealed class MapRules : IRule
             foreach (var picture in plan.Panels.Concat(pictures).Where(picture => !content.Has($"art/{picture}.svg")))
                 yield return $"art/{picture}: is missing";
         }
+        var stars = 3 * GameWorld.All.Sum(static world => world.Levels);
+        if (Shown.MostStars != stars)
+            yield return $"Shown.cs: a player can win {stars} stars, but the server counts up to {Shown.MostStars}";
     }
 }
