@@ -3,15 +3,17 @@ namespace Zestova.Game.Results;
 /// <summary>What a lost shift costs, and the ways out of it. A won one is settled by <see cref="WinResult"/>.</summary>
 internal static class Defeat
 {
-    /// <summary>Takes all that the shift costs, once. True when a life was among it.</summary>
+    private static readonly Known<bool> hasTakenLife = new(Until.NextShift);
+
+    /// <summary>Takes all that the shift costs, the first time that it is asked, and tells whether a life was among it.</summary>
     /// <param name="isLeft">The player has left for the map.</param>
-    public static bool Settle(bool isLeft = false)
+    public static bool Charge(bool isLeft = false)
     {
-        if (GameManage.Phase == ShiftPhase.Lost) return false;
+        if (GameManage.Phase == ShiftPhase.Lost) return hasTakenLife.Now;
         GameManage.Phase = ShiftPhase.Lost;
         GameSetting.Num_LevelsTmp = GameSetting.Num_Levels;
         EventPoints.Lose(isLeft);
-        var hasLostLife = TakeLife(isLeft ? "PauseGame" : "LevelFailed");
+        hasTakenLife.Now = TakeLife(isLeft ? "PauseGame" : "LevelFailed");
         if (!isLeft)
         {
             GameSetting.CountLose++;
@@ -19,7 +21,7 @@ internal static class Defeat
             LevelRecord.CountForAds();
         }
         LevelRecord.Write(isLeft ? "GPause" : "GFail", GameSetting.StarPlayedFor, LevelStatus.Fail);
-        return hasLostLife;
+        return hasTakenLife.Now;
     }
 
     /// <summary>Back to the map from a level that was lost.</summary>

@@ -26,7 +26,8 @@ public sealed class LevelFailed : UIPopup
 
     protected override void Created()
     {
-        hasLostLife = Defeat.Settle();
+        // The shift has charged it already, unless this window was opened by itself.
+        hasLostLife = Defeat.Charge();
         base.Created();
     }
 

@@ -25,7 +25,7 @@ public sealed class PauseGameControll : UIPopup
     /// <summary>Back to the map in the middle of a shift: that costs a life.</summary>
     public static void BackWorldMap()
     {
-        Defeat.Settle(isLeft: true);
+        Defeat.Charge(isLeft: true);
         BoosterRow.Clear();
         IShift.Now?.Leave(showsOffers: false);
     }

@@ -50,6 +50,7 @@ public sealed partial class GameManage
         else MyFirebaseTracking.TrackingGamelose(typelost);
         Close();
         AudioManage.instance.Music.Stop();
+        Defeat.Charge();
         UIGameplayManager.Instance?.onShowLevelFail();
     }
 

@@ -41,12 +41,10 @@ public sealed partial class UIGameplayManager
         if (!Show("UI/Gameplay/GameLose")) CheckShowWelcomePack();
     }
 
-    /// <summary>A new one for every loss. It settles the shift as it opens, and shows what that has cost.</summary>
+    /// <summary>A new one for every loss.</summary>
     public void onShowLevelFail()
     {
-        if (Templates.Create("Prefab/LevelFailed", canvas) is not null) return;
-        Defeat.Settle();
-        onShowGameLose();
+        if (Templates.Create("Prefab/LevelFailed", canvas) is null) onShowGameLose();
     }
 
     private bool OnKey(Key key)

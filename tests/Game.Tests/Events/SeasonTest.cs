@@ -434,7 +434,7 @@ public sealed class SeasonTest : GameTest
         GameSetting.Num_Levels = level;
         GameManage.Phase = ShiftPhase.Open;
         Season.BeginShift();
-        if (end is 'L' or 'M') Defeat.Settle(isLeft: end == 'M');
+        if (end is 'L' or 'M') Defeat.Charge(isLeft: end == 'M');
         return end == 'W' ? Season.WinShift() : 0;
     }
 }

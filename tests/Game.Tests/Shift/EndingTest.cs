@@ -386,7 +386,7 @@ public sealed class EndingTest : ShiftTest
             GameData.OnSetLevelUnlock(1, 30);
             (GameSetting.IDWorldMap, GameSetting.IDRestaurant) = (1, 2);
             if (shift % 2 == 0) WinResult.Pay();
-            else Defeat.Settle();
+            else Defeat.Charge();
             UIGameplayManager.Instance!.CheckShowWelcomePack();
             if (App.Stage.Root.FindFirst<OfferPopup>() is { } offer) offered.Add($"{shift} {offer.GetType().Name}");
             if (shift == 5) packs[0].Bought!("2");
