@@ -224,7 +224,7 @@ public sealed class TaskScreenTest : ResultTest
     [Fact]
     public void AClaimedTaskCantBeClaimedAnyMore()
     {
-        ClaimTheFirst(1, 420);
+        ClaimTheFirst(1);
         Assert.Empty(Buttons(Texts.Of("Clam")));
     }
 
@@ -238,7 +238,7 @@ public sealed class TaskScreenTest : ResultTest
         {
             [1] = [new TableDailyTask { IdTask = 19, Goal = 1, RewardMedal = 1, RewardType = (int)REWARD_TYPE.Heart, RewardNum = 1 }],
         };
-        ClaimTheFirst(0, 420);
+        ClaimTheFirst(0);
         Step(2);
         Assert.Equal(1, Screen.Node.FindFirst<LoadingBar>()!.Progress);
     }
@@ -285,13 +285,13 @@ public sealed class TaskScreenTest : ResultTest
         ];
     }
 
-    /// <summary>The rows below a claimed one close up: what comes under the hand then was not meant. Columns: a button's place in its row.</summary>
+    /// <summary>The rows below a claimed one close up: what comes under the hand then was not meant.</summary>
     [Theory]
-    [InlineData(312)]
-    [InlineData(420)]
-    public void NoOtherTaskIsSwappedOrBegunThatHasJustComeThere(float button)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NoOtherTaskIsSwappedOrBegunThatHasJustComeThere(bool isSwap)
     {
-        var place = ClaimTheFirst(2, button);
+        var place = ClaimTheFirst(2, isSwap);
         Step(0.9f);
         var before = Standing();
         foreach (var isMeant in (bool[])[false, true])
@@ -310,7 +310,7 @@ public sealed class TaskScreenTest : ResultTest
     [Fact]
     public void WhoSwapsATaskRightAfterAClaimBeginsNoneThatHasJustComeThere()
     {
-        var place = ClaimTheFirst(1, 420);
+        var place = ClaimTheFirst(1);
         Screen.Node.FindAll<Button>().Last(static button => button.Face?.Source == "festive/button-refresh").Tap();
         Step(0.1f);
         App.Stage.Input.Tap(place);
@@ -402,7 +402,7 @@ public sealed class TaskScreenTest : ResultTest
     /// <summary>Claims the first task, where another one costs gems.</summary>
     /// <param name="button">Its place in the row.</param>
     /// <returns>Where a button of this row was before.</returns>
-    private Vector2 ClaimTheFirst(int row, float button)
+    private Vector2 ClaimTheFirst(int row, bool isSwap = false)
     {
         DailyTasks.CheckDay();
         DataUtils.SetInt(PlayerPrefKey.DAILYTASK_NUM_WATCHED_F5, 100);
@@ -410,7 +410,7 @@ public sealed class TaskScreenTest : ResultTest
         Deeds.AddScore(Today[0].idTask, Today[0].Goal);
         UIController.Instance.InitDailyTask();
         Step(1);
-        var place = Screen.Node.FindAll<DailyTaskItem>()[row].ToStage(new Vector2(button, 2));
+        var place = Middle(Screen.Node.FindAll<DailyTaskItem>()[row].FindAll<Button>().First(button => button is TextButton != isSwap));
         Buttons(Texts.Of("Clam")).Single().Tap();
         CloseBoxes();
         return place;

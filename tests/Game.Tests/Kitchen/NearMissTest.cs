@@ -2,23 +2,24 @@ namespace Zestova.Game.Tests.Kitchen;
 
 public sealed class NearMissTest : KitchenTest
 {
-    /// <summary>Columns: how far above the middle of a thing a hurried finger comes down, and what hears it.</summary>
+    /// <summary>A hurried finger comes down in the gap between two rows.</summary>
     [Theory]
-    [InlineData(3, "tray-crab", 65, "")]
-    [InlineData(3, "tray-crab", 55, "tray-crab")]
-    [InlineData(3, "tray-crab", -52, "tray-crab")]
-    [InlineData(3, "tray-crab", -60, "tray-lobster")]
-    [InlineData(4, "slot4", 60, "slot4")]
-    [InlineData(6, "slot1", -44, "slot1")]
-    [InlineData(6, "slot1", -46, "slot4")]
-    public void ATapBesideAThingMeansTheNearest(int restaurant, string place, float above, string expected)
+    [InlineData(3, "tray-crab", "tray-lobster")]
+    [InlineData(6, "slot1", "slot4")]
+    public void ATapBetweenTwoThingsMeansTheNearer(int restaurant, string behind, string before)
     {
         Open(restaurant);
-        var heard = new List<string>();
-        EventDispatcher.Instance.AddListener(EventName.ResetIsClick, (_, thing) => heard.Add(((Component)thing!).Node.Name));
-        App.Stage.Input.Tap(Kitchen.Node.Find(place)!.StagePosition + new Vector2(0, above));
-        Step();
-        Assert.Equal(expected, string.Join(' ', heard));
+        var (upper, lower) = (Edge(behind, Spot.Bottom), Edge(before, Spot.Top));
+        Assert.Equal([behind, before], new[] { 0.4f, 0.6f }.Select(way => HeardAt(Vector2.Lerp(upper, lower, way))));
+    }
+
+    [Theory]
+    [InlineData(3, "tray-crab")]
+    [InlineData(4, "slot4")]
+    public void OnlyATapCloseToAThingMeansIt(int restaurant, string last)
+    {
+        Open(restaurant);
+        Assert.Equal([last, ""], new[] { 10, 20 }.Select(above => HeardAt(Edge(last, Spot.Top) + new Vector2(0, above))));
     }
 
     /// <summary>
@@ -57,5 +58,20 @@ public sealed class NearMissTest : KitchenTest
             Step(0.2f);
         }
         Assert.Equal(["machine-yogurt"], heard);
+    }
+
+    private static Vector2 Edge(string place, Vector2 spot)
+    {
+        var thing = Kitchen.Node.Find(place)!;
+        return thing.ToStage((spot - thing.Pivot) * thing.Size);
+    }
+
+    private string HeardAt(Vector2 point)
+    {
+        var heard = "";
+        EventDispatcher.Instance.AddListener(EventName.ResetIsClick, (_, thing) => heard += ((Component)thing!).Node.Name);
+        App.Stage.Input.Tap(point);
+        Step(1);
+        return heard;
     }
 }

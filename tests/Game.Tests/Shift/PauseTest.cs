@@ -4,7 +4,11 @@ namespace Zestova.Game.Tests.Shift;
 
 public sealed class PauseTest : ShiftTest
 {
-    private static readonly Vector2 pause = new(592, 314), booster = new(-592, 314);
+    private static Vector2 PauseButton => Middle(ButtonWith("kitchen1/hud/pause")!);
+
+    private static Vector2 QuickService => Middle(App.Stage.Root.FindAll<ModelBooster>()[0]);
+
+    private static Vector2 DeepBreath => Middle(App.Stage.Root.FindAll<ModelBooster>()[1]);
 
     /// <summary>Whoever paused a shift before it began found its first lesson on top of the pause screen, and no way out.</summary>
     [Fact]
@@ -12,11 +16,12 @@ public sealed class PauseTest : ShiftTest
     {
         Assert.True(ShiftRun.Load(1, 12, 1));
         Scenes.Open(GameConstan.id_MainScene);
+        Step();
         while (GameManage.Phase == ShiftPhase.Closed)
         {
             Assert.False(GameSetting.isOnPause);
-            App.Stage.Input.Tap(pause);
-            App.Stage.Input.Tap(booster);
+            App.Stage.Input.Tap(PauseButton);
+            App.Stage.Input.Tap(QuickService);
             App.Stage.Input.Press(Key.Escape);
             Step(0.2f);
         }
@@ -52,11 +57,11 @@ public sealed class PauseTest : ShiftTest
     {
         Open("2, 2", () => GameSetting.Condition_Level = Goals.NobodyLeaves);
         Seat(1);
-        App.Stage.Input.Down(pause);
+        App.Stage.Input.Down(PauseButton);
         Step(0.1f);
         GameSetting.BrokenRules[Goals.NobodyLeaves] = true;
         Step(0.1f);
-        App.Stage.Input.Up(pause);
+        App.Stage.Input.Up(PauseButton);
         Step(5);
         Assert.Null(PauseGameControll.Instance);
         ContinueOffer.Open!.Close();
@@ -81,13 +86,13 @@ public sealed class PauseTest : ShiftTest
             foreach (var number in (int[])[Booster.QuickService, Booster.DeepBreath]) GameSetting.SetTutorial($"TUTORIAL_BOOST_{number}", 1);
         });
         Seat(1);
-        if (isQuickService) App.Stage.Input.Tap(booster);
+        if (isQuickService) App.Stage.Input.Tap(QuickService);
         else Serve(2);
         Step(0.1f);
         App.Stage.Input.Press(Key.Escape);
         Step(0.1f);
         Assert.False(GameSetting.isOnPause);
-        App.Stage.Input.Tap(booster + new Vector2(82, 0));
+        App.Stage.Input.Tap(DeepBreath);
         Step(0.1f);
         Assert.False(GameSetting.isOnPause);
         Until(static () => GameManage.Phase == ShiftPhase.Won);
@@ -176,9 +181,9 @@ public sealed class PauseTest : ShiftTest
         });
         Seat(1);
         GameSetting.CUS_NUM = 1;
-        App.Stage.Input.Down(booster);
+        App.Stage.Input.Down(QuickService);
         Until(static () => GameManage.Phase == ShiftPhase.TimeUp);
-        App.Stage.Input.Up(booster);
+        App.Stage.Input.Up(QuickService);
         Step(1);
         Assert.Null(App.Stage.Root.FindFirst<UIBoostInfo>());
     }
@@ -265,7 +270,7 @@ public sealed class PauseTest : ShiftTest
             GameData.OnSetLevelUnlock(1, 90);
             DataManager.m_DataCurrency.Boost3 = 1;
         });
-        App.Stage.Input.Tap(pause);
+        App.Stage.Input.Tap(PauseButton);
         Step(1);
         Tap(App.Stage.Root.FindAll<BoosterSlot>().Single(static slot => slot.Number == Booster.DoubleCoins));
         Tap(App.Stage.Root.FindAll<BoosterSlot>().First(static slot => slot.Number != Booster.DoubleCoins), 0.05f);
@@ -303,7 +308,7 @@ public sealed class PauseTest : ShiftTest
             AddGems(500);
         });
         Seat(1);
-        ComeBack(booster);
+        ComeBack(QuickService);
         LeadsOn(MiniTopbar.Instance!.imgGem);
         LeadsOn(ShopController.Instance!.Node.FindFirst<Panel>()!.Close);
         LeadsOn(App.Stage.Root.FindFirst<UIBoostInfo>()!.Node.FindAll<TextButton>().Single());
@@ -390,7 +395,7 @@ public sealed class PauseTest : ShiftTest
     {
         Open("2", static () => GameData.OnSetLevelUnlock(1, 90));
         Wait(3);
-        App.Stage.Input.Tap(pause);
+        App.Stage.Input.Tap(PauseButton);
         Step(1);
         Tap(App.Stage.Root.FindAll<BoosterSlot>().First(), 1);
         var heard = new List<bool> { IsHeard() };
@@ -450,7 +455,7 @@ public sealed class PauseTest : ShiftTest
     {
         Open("2, 2", static () => GameSetting.Condition_Level = Goals.NoBin);
         Seat(1);
-        App.Stage.Input.Tap(pause);
+        App.Stage.Input.Tap(PauseButton);
         Step(1);
         PauseGameControll.Instance!.ContinusGame();
         if (isBroken) GameSetting.BrokenRules[Goals.NoBin] = true;
