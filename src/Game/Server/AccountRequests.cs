@@ -68,7 +68,7 @@ public sealed record LoginData(
 
     private const int Longest = 1000;
 
-    // These are kept and told to all other servers, which read no endless ones.
+    // These texts are kept and told to all other servers, which read no endless ones.
     public string fullname { get; } = Short(fullname);
 
     public string avatar_url { get; } = Short(avatar_url);
@@ -192,7 +192,7 @@ public sealed class APICountryResult : APIResultBase
 
     public string countryCode { get; private set; } = "";
 
-    // The one answer that comes without its envelope.
+    // All other answers come in an envelope with a status; this one gets it here.
     public override void Parse(string json) => base.Parse(json.Length == 0 ? "" : $$"""{"status":"0","data":{{json}}}""");
 
     protected override void Read() => (country, countryCode) = Get<Place>() is { } place ? (place.country, place.countryCode) : ("", "");

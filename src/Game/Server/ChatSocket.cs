@@ -11,7 +11,7 @@ namespace Zestova.Game.Server;
 /// </summary>
 internal sealed class ChatSocket(ILogger<SystemClientWebSocket> log, WebSocketOptions options) : SystemClientWebSocket(log, options), IWebSocketClient
 {
-    // Within ten seconds. The chat of a full team takes some 100 KB.
+    // The most that may come within ten seconds. The chat of a full team takes some 100 KB.
     private const int MostBytes = 4 << 20;
 
     private static readonly TimeSpan span = TimeSpan.FromSeconds(10);

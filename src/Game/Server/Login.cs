@@ -87,7 +87,7 @@ public static class Login
         APIServerManager.SendPostAPI(Question(account), reply => Answered(reply, account, asker), () =>
         {
             (Phase, HasFailed) = (LoginPhase.Asked, true);
-            // The chat has said goodbye already.
+            // The player stays: the chat, which has said goodbye for him already, comes back.
             if (account is not null) GameSocketManager.Instance?.Stay();
             BeginLater();
         }, waiting: SaveSync.IsSendingAll);

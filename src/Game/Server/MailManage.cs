@@ -8,7 +8,7 @@ public sealed class MailManage : UIPopup
     private readonly EmailDetail detail = new();
     private EmailItem? chosen;
 
-    // They come with a letter that brings something.
+    // Counters come with a letter that brings something.
     protected override Counters Above => Counters.None;
 
     protected override Node Build()

@@ -85,7 +85,7 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
         && kept.Question.Account == question.Account
         && kept.Question.Form.SequenceEqual(question.Form)).Key;
 
-    // Otherwise they are asked after the next login, or when the server's save has taken the place of this one.
+    // Where the save here doesn't count yet, the questions wait for the next login, or for the server's save to take its place.
     private static void AskAgainIfHere()
     {
         if (SaveSync.IsHere) AskAgain();

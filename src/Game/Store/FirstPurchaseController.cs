@@ -6,7 +6,7 @@ namespace Zestova.Game.Store;
 [Template("Prefabs/FirstPurchaseEvent")]
 public sealed class FirstPurchaseController : UIPopup
 {
-    // It opens by itself from this level on.
+    // The map opens it by itself from this level on.
     internal const int FirstLevel = 10;
 
     private const string Letters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ", Term = "First Purchase Event/FPE";
@@ -20,7 +20,7 @@ public sealed class FirstPurchaseController : UIPopup
     /// <summary>1 before the first purchase, 2 until the letter was written, then 3. While the game has no address, nobody has to write.</summary>
     private static int Step => Player.TotalPurchases <= 0 ? 1 : Player.FPE_CONFIRM.Length == 0 && Letter.Length > 0 ? 2 : 3;
 
-    // For what flies there.
+    // Only the last step has gifts that fly to their counters.
     protected override Counters Above => Step == 3 ? MiniTopbar.For(Gifts) : Counters.None;
 
     protected override void OnClose()

@@ -42,7 +42,7 @@ public sealed class GroupRewardIAP : UIPopup
 
     protected override Node Build()
     {
-        // Nobody tells it which pack: this is an example.
+        // Nobody says which pack was bought: this one stands for all.
         items.AddRange(Packs.Combos[2].Prizes.Select(static prize => new ItemRewardPopup(prize.Kind, prize.Amount, 124)));
         rows.Children.Add(items.Chunk(Columns).Select(static line => new Row { Gap = 12, Children = { line } }));
         return Panel.Around(Texts.Of("Purchase/AllYours"), null, rows, ClaimBtn);

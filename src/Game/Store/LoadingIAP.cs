@@ -29,7 +29,7 @@ public sealed class LoadingIAP : Component, IUpdate
         UIPopup.Lighten(shown.ground);
     }
 
-    // Nothing behind it is closed unseen.
+    // Escape is heard here, so that it closes nothing behind.
     protected override void Enabled() => HearKeys(static key => key == Key.Escape);
 
     void IUpdate.Update(float seconds)

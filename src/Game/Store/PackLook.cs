@@ -86,7 +86,7 @@ internal static class PackLook
     /// <summary>Puts one or no node in its place.</summary>
     public static IEnumerable<Node> At(this IEnumerable<Node> nodes, float x, float y) => nodes.Select(node => node.At(Spot.Center, x, y));
 
-    // With a heap as large as the amount.
+    // One kind of goods in a large picture: a heap as large as the amount.
     private static Node Large(Prize prize, float width, float height)
     {
         var (kind, amount) = prize;

@@ -47,7 +47,7 @@ public static partial class Packs
     public static string? Praise(Pack pack) =>
         pack == Gems[2] || pack == Combos[1] ? Texts.Of("IAP21") : pack == Gems[7] || pack == Combos[3] ? Texts.Of("IAP10") : null;
 
-    // The two largest have come later.
+    // The two largest heaps have come later: their rows are 17 and 18.
     private static TableShop GemRow(int number) => Table.Shop[number > 6 ? number + 10 : number];
 
     // Coins and boosters in a heap's row aren't sold: its card in the store has no room for them.
@@ -55,7 +55,7 @@ public static partial class Packs
         $"IAP_GEMPACK{number}", "shop_gem", product,
         () => GemRow(number).Prizes.Where(static prize => prize.Kind is REWARD_TYPE.Gems or REWARD_TYPE.HeartIntiny))
     {
-        // The two smallest are written in another way there.
+        // Reports write the two smallest heaps in another way.
         Names = new($"IAP_GEMPACK{number}") { Report = number < 3 ? $"IAP_GEM_PACK{number}" : $"IAP_GEMPACK{number}" },
         Title = () => Texts.Of("Product/Gems", ("count", GemRow(number).Gems2)),
         Picture = $"ui/gems-{number}",

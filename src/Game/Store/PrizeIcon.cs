@@ -12,7 +12,7 @@ public sealed class PrizeIcon : Node
         var rest = height * (1 - share);
         var picture = new Picture(RewardCell.Icon(prize.Kind)) { Y = (amount.Length > 0 ? rest : 0) / 2 }.Within(width * 0.84f, height * share);
         Children.Add([picture, new Label(amount, Looks.Number with { Size = rest * 0.62f, Drop = 1 }, width, rest) { Y = (rest - height) / 2 }]);
-        // Bought now, used later.
+        // Whoever buys a locked booster is told when he can use it.
         if (tellsLevel && IsLocked(prize.Kind)) Children.Add(Level(prize.Kind, 13).At(Spot.Top, 0, -7));
     }
 

@@ -12,7 +12,7 @@ public sealed class RewardIAP2020 : BoxReward2020
 
     protected override float DelayOf(int cell) => 0.1f + (0.15f * (cell % 5));
 
-    // The fireworks do.
+    // No more confetti: there are fireworks already.
     protected override void Celebrate(Vector2 box) { }
 
     /// <summary>Nobody taps it away before he could read what it is.</summary>

@@ -7,7 +7,7 @@ public sealed class UiPurchaseFail : UIPopup
     /// <summary>What came between: the newest answer of the store.</summary>
     internal static PurchaseFailure Reason { get; set; } = PurchaseFailure.Failed;
 
-    // Others may be bought through the counters above it.
+    // Kept here: through the counters above, the player may try to buy something else meanwhile.
     private readonly PurchaseAttempt refused = IAPControler.Instance.Refused ?? new(Packs.Helper, Packs.Helper.Product);
 
     private static bool IsFailure => Reason == PurchaseFailure.Failed;

@@ -68,12 +68,12 @@ public sealed partial class DragSelectLevel : Button
         var newest = GameData.OnGetLevel(World);
         numberStar = DataManager.GetLevelStage(World, idLevel);
         unlock = idLevel <= newest && !IsGate;
-        // What lies behind the gate is a surprise.
+        // Levels behind the next gate are a surprise.
         IsActive = idLevel <= (Gates.Next(World)?.Level ?? GameData.TotalLevels(World));
         number.IsActive = true;
         star.IsActive = unlock && !isLevelExtra && numberStar < 3;
         superStar.IsActive = unlock && !isLevelExtra && numberStar == 3;
-        // Purple like a hard level, but an invitation.
+        // An extra shift is purple like a hard level; its gift says that it is an invitation.
         gift.IsActive = isLevelExtra;
         star.Source = $"map/star-{Math.Min(2, numberStar)}";
         key.IsActive = unlock && !GameSetting.CheckKeyDone(World, idLevel);

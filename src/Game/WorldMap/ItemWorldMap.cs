@@ -55,7 +55,7 @@ public sealed class ItemWorldMap : Button
 
     private static string Frame(StatusRes status) => status switch { StatusRes.Unlock => "ui/row-on", StatusRes.Lock => "festive/cell-done", _ => "ui/row" };
 
-    // What it looks like is seen when it opens.
+    // A lock in place of the house: what that looks like is seen when the restaurant opens.
     private static Node Secret() => new("Secret") { Size = new Vector2(182, 168), Children = { new Picture("ui/lock").Within(110, 116) } };
 
     // In place of the button: the keys that open it. In a closed world nothing: the world's card says what opens it.

@@ -21,7 +21,7 @@ public sealed class LevelCards : Row
             : ("LevelScreen/Customers", "kitchen1/hud/customers", $"{GameSetting.CacheTarget}");
         Add(ends, picture, number, static () => Texts.Of("icon_clock_select_level"));
         if (LevelRule.Now is { } rule) Add(rule.Term, rule.Picture, "", () => Texts.Of(rule.Term));
-        // Two are as wide as three.
+        // Two cards are together as wide as three.
         foreach (var card in Children) ((Button)card).Face!.Width = card.Width = (Whole - (Gap * (Children.Count - 1))) / Children.Count;
         sign.Components.Add(new UIBubbleAnimation());
         Children[0].Children.Add(new Node("Sign") { Zoom = 0.7f, Children = { sign } }.At(Spot.TopRight, -24, -24));

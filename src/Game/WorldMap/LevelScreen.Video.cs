@@ -40,7 +40,7 @@ public sealed partial class LevelScreen
     {
         if (video is null) return;
         video.IsActive = Prizes.Count > 0;
-        // The player has chosen that one himself.
+        // The booster that was on offer is none any more: the player has taken it himself.
         if (!Prizes.Contains(Type)) loadSpriteBoost();
     }
 

@@ -53,7 +53,7 @@ public sealed partial class LevelScreen : UIPopup
         return panel;
     }
 
-    // It stands for its world, not for a place on the road.
+    // A bonus level has no place on the road: its world stands in place of the number.
     private static Row MakeBonusInfo(bool isHard) => new()
     {
         Position = new Vector2(-46, isHard ? 181 : 193), Gap = 12,
@@ -171,7 +171,7 @@ public sealed partial class LevelScreen : UIPopup
 
     private static void ToUpgrades() => UIController.Instance.OnShowUpgrade();
 
-    // Something may have become better. On its way out it stays as it is.
+    // The kitchen may be good enough now. A screen that is closing stays as it is.
     private void OnUpgradesClosed()
     {
         if (IsClosing) return;

@@ -11,7 +11,7 @@ public sealed partial class ManageLevel
     /// <summary>Whether the map may go on by itself. After a no of the player it waits until something new is opened.</summary>
     public bool isAutoShowLevel { get; set; } = true;
 
-    // It opens at the end of the frame.
+    // A level's screen opens at the end of the frame.
     private Routine? opening;
 
     /// <summary>A level's screen is about to open.</summary>
@@ -52,7 +52,7 @@ public sealed partial class ManageLevel
 
     private IEnumerator OpenLevelScreen(int level)
     {
-        // It would cover what a tap opens in between; and the second tap of two on the store's button must not keep it away.
+        // The level's screen would cover what a tap opens in between; and the second tap of two on the store's button must not keep it away.
         var shield = UIController.Instance.Node.AddChild(new Blocker { Stretch = Edges.None });
         yield return Wait.Until(static () => UIMapHandle.Instance is not null);
         yield return Wait.EndOfFrame;

@@ -141,12 +141,12 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
         bool IsFree(Vector2 at) => !taken.Any(other => MathF.Abs(other.X - at.X) < 72 && other.Y - at.Y is > -72 and < 125);
     }
 
-    // One of the other world leaves the map where it is.
+    // Where a restaurant's house stands. For one of the other world that is the middle of the view: the map stays where it is.
     private float HouseOf(int restaurant) => plan.Places.Find(place => place.Picture == MapPlan.House(restaurant))?.At.X ?? (Offset + (view.Width / 2));
 
     private float OffsetOf(int level) => Math.Clamp(plan.Levels[Math.Clamp(level, 1, plan.Levels.Count) - 1].X - (view.Width / 2), 0, view.Range);
 
-    // Again whenever the window has another size.
+    // The ground's pictures are made in the window's size: anew whenever that changes.
     private IEnumerator PrepareGround()
     {
         while (true)

@@ -45,11 +45,11 @@ internal static class MapOffers
     // A shift that was left halfway before the last start has cost a life.
     private static bool LostLife() => GameSetting.isFirstTimeLoginGame && TopBar.TellOfLostLife();
 
-    // After an ad between two screens, now and then.
+    // Offers a game without ads, now and then after one.
     private static bool NoAds()
     {
         if (DataManager.m_DataCurrency.IsFreeOfAds) return false;
-        // What was shown to a beginner is forgotten until then.
+        // A beginner isn't asked, and the ad that he has just seen is forgotten.
         if (Level < Table.NoAdsIAP.Value.LevelUnlock) GameSetting.showNoAds = false;
         if (!GameSetting.showNoAds || !AllAdsController.HasInterstitials || GameSetting.NoAdsCount != 0) return false;
         GameSetting.NoAdsCount = 1;
@@ -74,7 +74,7 @@ internal static class MapOffers
         return Open(UIController.Instance.InitFeaturePack);
     }
 
-    // Once after a start, until its gift was taken.
+    // Offers a gift for a first purchase: once after a start, until the gift was taken.
     private static bool FirstPurchase()
     {
         if (DataUtils.GetInt(PlayerPrefKey.OPEN_OFFER) <= 1) return false;
@@ -98,7 +98,7 @@ internal static class MapOffers
         return Open(Events.Tournament.HasScore ? UIController.Instance.InitPopupLeaderBroad : UIController.Instance.InitPopupTournament);
     }
 
-    // First its invitation, then once a start, then for each box that was reached.
+    // The festival's window opens once as an invitation, then once a start, and again for each box that was reached.
     private static bool FoodFestival()
     {
         if (Level < Festival.FirstLevel) GameSetting.OpenGame = false;

@@ -56,7 +56,7 @@ public sealed class MapRestaurant : Button
         download.IsActive = isOpen && ContentPack.OfRestaurant(Id) is { IsCurrent: false };
         site.IsActive = !isOpen;
         var opening = Gates.Of(Id);
-        // It stands there as soon as the player has come to the gate, and tells what the site tells until that opens.
+        // The upgrades' button is there as soon as the player has come to the gate. Until that opens it tells what the building site tells.
         upgrade.IsActive = isOpen || GameData.OnGetLevel(opening!.World) >= opening.Level;
         hand.IsActive = opening is not null && Infokey.IsDue(opening);
         post.IsActive = !isOpen && opening!.Keys > 0;
@@ -75,7 +75,7 @@ public sealed class MapRestaurant : Button
         else UIController.Instance.OnShowUpgradeRes(Id);
     }
 
-    // There is a newer one; as long as it isn't here, the kitchen is the one that the game brought along.
+    // Fetches a newer kitchen. Until it is here, the one that came with the game is played.
     private void Download()
     {
         if (!ListUrl.IsReachable)

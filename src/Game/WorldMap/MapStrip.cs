@@ -14,7 +14,7 @@ public sealed class MapStrip : Node
         Follow(() => App.Stage.View.Scale * Zoom, Join);
     }
 
-    // All have the same number of whole pixels: the road would jog where two of them meet.
+    // All panels have the same number of whole pixels: otherwise the road would jog where two of them meet.
     private void Join(float scale)
     {
         var wide = MathF.Round(MapPlan.Step * scale) / scale;

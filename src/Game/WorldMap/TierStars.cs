@@ -31,7 +31,7 @@ public sealed class TierStars : Node
             if (slip > 0) group.Children.Add(new Picture("ui/chip", slip, 44) { X = (slip / 2) + 7, Y = -3, Children = { prizes } });
             group.Children.Add(new Picture(tier <= stars ? "ui/star-on" : "ui/star-off") { Zoom = zoom, Rotation = 6 });
         }
-        // With the last slip they stand in the middle.
+        // The stars stand in the middle together with the slip of prizes beside the last one.
         if (slip > 0) X = (29 - slip) / 2;
     }
 
@@ -59,7 +59,7 @@ public sealed class TierStars : Node
             yield return mark.ScaleTo(1.45f, 0.2f);
             yield return 0.4f;
             yield return mark.ScaleTo(0.85f, 0.1f);
-            // In the window itself: they cover nothing that has opened since.
+            // The sparks belong to the window itself, so they cover nothing that has opened since.
             var burst = Parent!.AddChild(EffectDatas.Create(sparks)!);
             burst.StagePosition = mark.StagePosition;
             burst.After(1, burst.Destroy);

@@ -6,7 +6,7 @@ public sealed partial class UIMapHandle
     /// <summary>An ad for testers.</summary>
     public void OnShowAds() => InterstitialGates.AskOnClosing("MapHandle_OnShowAds", "Ads Loading");
 
-    // Where it is switched on for the player and his country, until he has bought a welcome pack. No service does so yet.
+    // An ad on arrival, until the player has bought a welcome pack. A service may switch it on for him and his country; none does so yet.
     private static void LoadAndShowAds()
     {
         if (!DataUtils.HasKey(PlayerPrefKey.SHOW_ADS) || GameSetting.ADS_COUNTRY != 1 || !GameConstan.HasInternet()) return;

@@ -26,7 +26,7 @@ public sealed partial class UIMapHandle
         RefreshShowPopup();
     }
 
-    // Behind the loading screen a tap or an Escape that was meant for that would take it.
+    // Not while the loading screen is there: a tap or an Escape that was meant for that would close the thanks unseen.
     private static IEnumerator Thank()
     {
         yield return Wait.Until(static () => !LoadingNew.IsHiding);

@@ -55,7 +55,7 @@ public sealed partial class UIMapHandle : Component
     protected override void Created()
     {
         instance = this;
-        // Makes it where there is none yet: it watches for the new day.
+        // Makes the controller if there is none yet: it watches for the new day.
         _ = GameController.Instance;
         MapOffers.Begin();
         // A frame later: the next screen may open when one has closed, and comes first.
@@ -81,7 +81,7 @@ public sealed partial class UIMapHandle : Component
         else UIController.Instance.InitPopupWorldMap();
     }
 
-    // Its button lies in the menu, which folds up again.
+    // The backpack's button lies in the menu, which folds up again.
     private static void ShowBackpack()
     {
         UIController.Instance.InitBackpack();

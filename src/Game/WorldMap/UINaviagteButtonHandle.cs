@@ -64,7 +64,7 @@ public sealed class UINaviagteButtonHandle : Component
         };
         Node.Children.Add([handle, imgBlack, ground, navPanel, warning]);
         Node.Follow(() => Gates.IsOpen(restaurants[1]), hasChoice => handle.IsActive = hasChoice);
-        // It leaves with the map's buttons, and for the notice of an achievement, which comes to the same place.
+        // The handle leaves with the map's buttons, and for the notice of an achievement, which comes to the same place.
         Node.Follow(
             static () => achievementNotice.Showing || ButtonMap.Instance is { Showing: false },
             isTaken => handle.MoveYTo(isTaken ? HandleOutOfView : HandleInView, 0.2f).RealTime());
@@ -126,7 +126,7 @@ public sealed class UINaviagteButtonHandle : Component
         else UIController.Instance.InitComingSoon();
     }
 
-    // Once at a time: it pops up, can be read, and rises away; with the board at the latest.
+    // The warning pops up, can be read, and rises away, with the board at the latest. More taps meanwhile bring no second one.
     private void Warn()
     {
         if (warning.IsActive) return;

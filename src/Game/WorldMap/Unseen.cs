@@ -43,7 +43,7 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
         }
     }
 
-    // This one may have been read anew since.
+    // The list may have been read anew since, so this gift is found by what it holds.
     private List<Unseen> Others
     {
         get
@@ -95,7 +95,7 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
     {
         if (BoxReward2020.Instance is { } open)
         {
-            // The map holds it back already.
+            // The map's counters leave these goods out already.
             if (ManageLevel.Instance is null) OnItsWay.Add(open.Node.AddChild(new Node("Next")), Paid);
             open.Closed += () => Show(closed);
             return;

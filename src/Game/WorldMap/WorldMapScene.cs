@@ -72,7 +72,7 @@ public abstract class WorldMapScene(int world) : Component
         var player = DataManager.m_DataCurrency;
         var (gems, coins, lives) = (player.Gems, store.Coins, player.TimeHeartInfinity);
         while (Gates.Due(world) is { } opening && opening.Level < level) Gates.Open(opening);
-        // What that has paid is spent long ago.
+        // What the gates have paid is spent long ago.
         (player.Gems, store.Coins, player.TimeHeartInfinity) = (gems, coins, lives);
         Gates.GiftsWaiting = GameSetting.Num_LevelsTmp = 0;
         MapTutorials.Skip(world, level);
