@@ -126,7 +126,7 @@ internal static class Raster
     public static void Dropped(long bytes) => Interlocked.Add(ref made, bytes);
 
     // Pixels lie outside the runtime's own memory. It sees only small handles, and a game that leaves next to no garbage
-    // would keep dropped images for minutes: gigabytes of them.
+    // would keep dropped images for minutes: gigabytes of them. Told of them by GC.AddMemoryPressure, it still collects later: a tenth more lay about.
     private static void Count(long bytes)
     {
         if (Interlocked.Add(ref made, bytes) < MostUnseen) return;
