@@ -17,7 +17,7 @@ public sealed partial class MonkeyTest
         ["iap[A-Z]|hadAd|AdPlace|currentTypeAds|isWatchAds"] = "An ad that comes once in each run doesn't come again.",
         ["^FakeServer|SaveSync.(serverSave|lastPush)|PlayerChange.leaving|questions|Missed|told.Former|preference Unanswered|DicProfile"] =
             "What was said to the server, and the names of other players.",
-        ["IDMission|positionTips|checkClaimMysteryGift|^(IAPControler.(instance.Refused|isRetry)|UiPurchaseFail.Reason|StoreDoor.done)"] =
+        ["IDMission|positionTips|checkClaimMysteryGift|^(IAPControler.(instance.Refused|isRetry)|UiPurchaseFail.Reason|StoreDoor.firstTap)"] =
             "It is said anew before anybody asks.",
         ["^AudioManage|DeviceId|SaveStretch|LAST_TIME_LOGIN"] = "Chance, and the time.",
         ["^Until"] = "How often it has come.",

@@ -78,7 +78,7 @@ public sealed class ItemExchanceCoin : Node
     private bool IsSold => Kind is REWARD_TYPE.HeartIntiny or REWARD_TYPE.Coins or REWARD_TYPE.Card || Booster.Numbers.Contains(row.ID);
 
     /// <summary>How many can still be bought.</summary>
-    private int Left => IsSold ? row.MaxValue - Bought : 0;
+    private int Remaining => IsSold ? row.MaxValue - Bought : 0;
 
     private bool NeedsVideo => row.Ads != 0 && DataManager.m_DataCurrency.GetInt(Watched) == 0;
 
@@ -89,7 +89,7 @@ public sealed class ItemExchanceCoin : Node
 
     public void ClickCong()
     {
-        if (ValueAmount >= Left) return;
+        if (ValueAmount >= Remaining) return;
         if (ExchanceCoinShop.OldCoins < row.CoinPrice * (ValueAmount + 1))
         {
             ErrorChance.Open();
@@ -102,7 +102,7 @@ public sealed class ItemExchanceCoin : Node
 
     public void ClickBuy()
     {
-        if (Left <= 0 || StoreDoor.IgnoresTap()) return;
+        if (Remaining <= 0 || StoreDoor.IgnoresTap()) return;
         var cost = row.CoinPrice * ValueAmount;
         if (NeedsVideo)
         {
@@ -133,8 +133,8 @@ public sealed class ItemExchanceCoin : Node
         limit.Text = $"{Texts.Of("ExChanceCoinShop/Exchance3")}{Bought}/{row.MaxValue}";
         video.IsActive = NeedsVideo;
         btnTru.Face!.Source = ValueAmount > 1 ? "social/minus" : "ui/minus-off";
-        btnCong.Face!.Source = ValueAmount < Left && ExchanceCoinShop.OldCoins >= row.CoinPrice * (ValueAmount + 1) ? "ui/plus" : "ui/plus-off";
-        var isOpen = Left > 0 && (NeedsVideo || ExchanceCoinShop.OldCoins >= row.CoinPrice * ValueAmount);
+        btnCong.Face!.Source = ValueAmount < Remaining && ExchanceCoinShop.OldCoins >= row.CoinPrice * (ValueAmount + 1) ? "ui/plus" : "ui/plus-off";
+        var isOpen = Remaining > 0 && (NeedsVideo || ExchanceCoinShop.OldCoins >= row.CoinPrice * ValueAmount);
         btnBuy.Face!.Source = isOpen ? "ui/button-green" : "ui/button-grey";
         TextStyle.Of(price).ChangeStyleText(isOpen ? null : TYPE_TEXT.ButtonGrey);
     }

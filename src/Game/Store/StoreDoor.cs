@@ -6,9 +6,9 @@ public static class StoreDoor
     private const double Moment = 0.5;
 
     // Where something was bought, taken or explained last, and until when another tap there is the second of two quick ones.
-    private static (Vector2 Place, double Until) done;
+    private static (Vector2 Place, double Until) firstTap;
 
-    private static bool IsSecondTap => App.Clock.Real < done.Until && App.Stage.Input.IsStillAt(done.Place);
+    private static bool IsSecondTap => App.Clock.Real < firstTap.Until && App.Stage.Input.IsStillAt(firstTap.Place);
 
     /// <summary>
     /// Whether the present tap can't be meant for what it hits. Whatever takes gems, coins, cards, money, a life or the time of a video asks here first.
@@ -45,7 +45,7 @@ public static class StoreDoor
     }
 
     /// <summary>Something was bought, taken or explained: a second quick tap isn't meant for what stands there next.</summary>
-    public static void IgnoreSecondTap() => done = (App.Stage.Input.Pointer, App.Clock.Real + Moment);
+    public static void IgnoreSecondTap() => firstTap = (App.Stage.Input.Pointer, App.Clock.Real + Moment);
 
     /// <summary>Pays a price in gems. Whoever has too few is offered some: then nothing is paid, and it takes another tap to buy.</summary>
     /// <param name="type">What for, <paramref name="place"/> where and <paramref name="detail"/> exactly what, for the log.</param>
