@@ -26,7 +26,7 @@ public sealed class LevelFailed : UIPopup
 
     protected override void Created()
     {
-        // The shift has charged it already, unless this window was opened by itself.
+        // The shift has taken the life already, unless this window was opened by itself.
         hasLostLife = Defeat.Charge();
         base.Created();
     }

@@ -18,7 +18,7 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 {
     private static IEnumerable<(string Key, Unanswered Question)> Open => Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam));
 
-    // Whether the player has founded a team since the game has started.
+    // Whether the player has tried to found a team since the game has started.
     private static bool hasAsked;
 
     private bool isAskedAgain;

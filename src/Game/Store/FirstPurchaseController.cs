@@ -6,7 +6,7 @@ namespace Zestova.Game.Store;
 [Template("Prefabs/FirstPurchaseEvent")]
 public sealed class FirstPurchaseController : UIPopup
 {
-    // The map opens it by itself from this level on.
+    // The map opens this window by itself from this level on.
     internal const int FirstLevel = 10;
 
     private const string Letters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ", Term = "First Purchase Event/FPE";

@@ -40,7 +40,7 @@ public sealed partial class LevelScreen
     {
         if (video is null) return;
         video.IsActive = Prizes.Count > 0;
-        // The booster that was on offer is none any more: the player has taken it himself.
+        // The player has chosen the booster himself that the video would bring: another one is drawn.
         if (!Prizes.Contains(Type)) loadSpriteBoost();
     }
 

@@ -45,7 +45,7 @@ internal static class MapOffers
     // A shift that was left halfway before the last start has cost a life.
     private static bool LostLife() => GameSetting.isFirstTimeLoginGame && TopBar.TellOfLostLife();
 
-    // Offers a game without ads, now and then after one.
+    // Offers a game without ads: now and then, after an ad between two screens.
     private static bool NoAds()
     {
         if (DataManager.m_DataCurrency.IsFreeOfAds) return false;
