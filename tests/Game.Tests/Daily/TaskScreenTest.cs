@@ -400,8 +400,7 @@ public sealed class TaskScreenTest : ResultTest
     }
 
     /// <summary>Claims the first task, where another one costs gems.</summary>
-    /// <param name="button">Its place in the row.</param>
-    /// <returns>Where a button of this row was before.</returns>
+    /// <returns>Where the row's button was before: the one that swaps its task, or the one beside it.</returns>
     private Vector2 ClaimTheFirst(int row, bool isSwap = false)
     {
         DailyTasks.CheckDay();

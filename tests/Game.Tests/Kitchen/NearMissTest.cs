@@ -6,11 +6,11 @@ public sealed class NearMissTest : KitchenTest
     [Theory]
     [InlineData(3, "tray-crab", "tray-lobster")]
     [InlineData(6, "slot1", "slot4")]
-    public void ATapBetweenTwoThingsMeansTheNearer(int restaurant, string behind, string before)
+    public void ATapBetweenTwoThingsMeansTheNearer(int restaurant, string back, string front)
     {
         Open(restaurant);
-        var (upper, lower) = (Edge(behind, Spot.Bottom), Edge(before, Spot.Top));
-        Assert.Equal([behind, before], new[] { 0.4f, 0.6f }.Select(way => HeardAt(Vector2.Lerp(upper, lower, way))));
+        var (upper, lower) = (Edge(back, Spot.Bottom), Edge(front, Spot.Top));
+        Assert.Equal([back, front], new[] { 0.4f, 0.6f }.Select(way => HeardAt(Vector2.Lerp(upper, lower, way))));
     }
 
     [Theory]
