@@ -6,7 +6,21 @@ namespace Zestova.Game.Kitchen;
 public static class KitchenStates
 {
     /// <summary>Prepares a kitchen in which everything is unlocked, all items at one level.</summary>
-    public static void Prepare(int restaurant, int upgrades = 1)
+    public static void Prepare(int restaurant, int upgrades = 1) => Prepare(restaurant, _ => upgrades);
+
+    /// <summary>
+    /// The same in full swing: dishes on the plates, and something into the pans every few seconds. Nothing is missing,
+    /// but goods have different levels: a picture that follows the level of another item is noticed.
+    /// </summary>
+    /// <param name="alike">How many goods in a row have the same level: those that are alike in one look of a kitchen aren't in another.</param>
+    public static void Busy(int restaurant, int alike = 1)
+    {
+        const int Top = GameConstan.MaxUpgrade;
+        Prepare(restaurant, item => item.Kind == ItemKind.Goods ? Top - (item.Id / alike % Top) : Top);
+        App.Stage.Root.After(0, () => ManageRestarant.Instance?.Run(Work()));
+    }
+
+    private static void Prepare(int restaurant, Func<KitchenItem, int> level)
     {
         GameSetting.IDRestaurant = restaurant;
         GameSetting.IDWorldMap = GameSetting.CheckWoldMap(restaurant);
@@ -14,15 +28,8 @@ public static class KitchenStates
         ConnectDB.LoadUnlockFood(restaurant);
         foreach (var item in KitchenItems.Of(restaurant))
         {
-            while (item.Level < Math.Min(upgrades, item.TopLevel)) item.Raise();
+            while (item.Level < Math.Min(level(item), item.TopLevel)) item.Raise();
         }
-    }
-
-    /// <summary>The same in full swing: dishes on the plates, and something into the pans every few seconds.</summary>
-    public static void Busy(int restaurant, int upgrades = 3)
-    {
-        Prepare(restaurant, upgrades);
-        App.Stage.Root.After(0, () => ManageRestarant.Instance?.Run(Work()));
     }
 
     private static IEnumerator Work()

@@ -13,28 +13,30 @@ public sealed partial class UIGameplayManager
     private static void Breakfast() => Busy(2, [5, 1, 7], [9, 4], [8], [10, 3, 1]);
 
     [State("seafood")]
-    private static void Seafood() => Busy(3, [5, 1, 8], [7, 11], [3], [9, 4, 12]);
+    private static void Seafood() => Busy(3, [5, 1, 6], [7, 11], [3], [9, 4, 12]);
 
     [State("burgers")]
     private static void Burgers() => Busy(4, [5, 1, 8], [3, 10], [9], [4, 10, 7]);
 
     [State("bistro")]
-    private static void Bistro() => Busy(5, [5, 1, 8], [9, 10], [3], [10, 4, 1]);
+    private static void Bistro() => Busy(5, [5, 1, 7], [9, 10], [2], [10, 4, 1]);
 
     [State("tapas")]
-    private static void Tapas() => Busy(6, [5, 1, 7], [9, 11], [3], [12, 4, 6]);
+    private static void Tapas() => Busy(6, [5, 1, 8], [9, 11], [2], [12, 4, 6]);
 
     [State("tavern")]
-    private static void Tavern() => Busy(7, [4, 1, 12], [10, 2], [13], [7, 11, 1]);
+    private static void Tavern() => Busy(7, [4, 1, 9], [8, 2], [3], [7, 6, 1]);
 
     [State("pizzeria")]
     private static void Pizzeria() => Busy(8, [7, 1, 12], [17, 21], [2], [19, 22, 13]);
 
-    /// <summary>Everybody is here, everything cooks: as full as a shift gets.</summary>
+    /// <summary>
+    /// Everybody is here, everything cooks: as full as a shift gets. Guests also order what doesn't stand on the plates: so nearly every dish is seen.
+    /// </summary>
     private static void Busy(int restaurant, params int[][] orders)
     {
         ShiftRun.Load(restaurant, GameSetting.LevelsOf(restaurant).Last, 3);
-        KitchenStates.Busy(restaurant);
+        KitchenStates.Busy(restaurant, alike: 3);
         // Nobody explains anything.
         App.Stage.Root.After(0, static () => TutorialManage.Instance?.Node.Destroy());
         GameSetting._infoCusLevel = orders.Index().ToDictionary(
