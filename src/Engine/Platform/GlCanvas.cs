@@ -18,10 +18,8 @@ internal sealed unsafe class GlCanvas : ICanvas
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* state;
     private readonly GRContext context;
-    private readonly delegate* unmanaged<uint> askReset;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
-    private bool isLost;
 
     private GlCanvas(SDL_Window* window, SDL_GLContextState* state, GRContext context)
     {
@@ -30,16 +28,26 @@ internal sealed unsafe class GlCanvas : ICanvas
         this.context = context;
         if (SDL3.SDL_GL_ExtensionSupported("GL_ARB_robustness"u8))
         {
-            askReset = (delegate* unmanaged<uint>)SDL3.SDL_GL_GetProcAddress("glGetGraphicsResetStatusARB"u8);
+            AskReset = (delegate* unmanaged<uint>)SDL3.SDL_GL_GetProcAddress("glGetGraphicsResetStatusARB"u8);
         }
     }
+
+    /// <summary>The driver's answer isn't 0 when it has started anew; null where it can't tell.</summary>
+    internal delegate* unmanaged<uint> AskReset { get; set; }
 
     public SKCanvas Canvas => surface!.Canvas;
 
     public bool IsCard => true;
 
-    // A driver may say it only once.
-    public bool IsLost => isLost |= context.IsAbandoned || (askReset != null && askReset() != 0);
+    public bool IsLost
+    {
+        get
+        {
+            // A driver may say it only once. What is abandoned stays so.
+            if (AskReset != null && AskReset() != 0) context.AbandonContext();
+            return context.IsAbandoned;
+        }
+    }
 
     public int Grain(int width, int height) => 1;
 

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 
@@ -6,6 +7,8 @@ namespace Zestova.Engine.Tests.Platform;
 /// <summary>The window where OpenGL draws. A computer without a card does that in software, where it can.</summary>
 public sealed class GraphicsCardTest : OpenWindowTest
 {
+    private static uint answer;
+
     public GraphicsCardTest() : base("offscreen,dummy", "gl") => Assert.SkipUnless(Window.Surface.IsCard, "there is no OpenGL here");
 
     /// <summary>Also when the window has another size, and what is drawn anew isn't all.</summary>
@@ -29,6 +32,17 @@ public sealed class GraphicsCardTest : OpenWindowTest
         Assert.Equal((640, 360, SKColors.Orange), (picture.Width, picture.Height, picture.GetPixel(320, 80)));
         // The card counts from the bottom.
         Assert.Equal((SKColors.Orange, SKColors.Lime), (Pixel(320, 280), Pixel(320, 80)));
+    }
+
+    /// <summary>It says so only once.</summary>
+    [Fact]
+    public unsafe void ADriverThatHasStartedAnewDrawsNoMore()
+    {
+        answer = 1;
+        ((GlCanvas)Window.Surface).AskReset = &Answer;
+        Assert.Equal((true, true), (Window.Surface.IsLost, Window.Surface.IsLost));
+        Assert.True(Run(0.2f));
+        Assert.False(App.Stage.View.HasCard);
     }
 
     /// <summary>It would be slower than drawing in memory.</summary>
@@ -69,6 +83,9 @@ public sealed class GraphicsCardTest : OpenWindowTest
         Run(6);
         Assert.Equal([2, 1], intervals.Distinct());
     }
+
+    [UnmanagedCallersOnly]
+    private static uint Answer() => Interlocked.Exchange(ref answer, 0);
 
     private static unsafe SKColor Pixel(int x, int y)
     {
