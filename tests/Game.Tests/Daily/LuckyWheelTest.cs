@@ -80,9 +80,10 @@ public sealed class LuckyWheelTest : ResultTest
             Assert.Equal(RewardCell.Icon(kind), belowPointer.FindFirst<Picture>()!.Source);
             Assert.Equal((kind, amount), wheel.Node.FindAll<ItemRewardPopup>().Select(static cell => (cell.Type_, cell.Value)).Single());
             wheel.Node.FindFirst<SpinPrize>()!.Clam();
-            Step(1);
+            Step(1.5f);
             Assert.Equal(paid, Owned);
             Assert.False(wheel.Spin);
+            Assert.All(wheel.Node.FindAll<Node>().Single(static part => part.Name == "Lamps").Children, static lamp => Assert.Equal(0, lamp.Opacity));
             Restart(Folder);
         }
     }

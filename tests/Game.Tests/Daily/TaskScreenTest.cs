@@ -218,6 +218,8 @@ public sealed class TaskScreenTest : ResultTest
             [REWARD_TYPE.Medal, (REWARD_TYPE)task.rewardType],
             BoxReward2020.Instance!.Node.FindAll<ItemRewardPopup>().Select(static cell => cell.Type_));
         Assert.Equal(Screen.Medal, IMapBar.Current!.PlaceOf(REWARD_TYPE.Medal));
+        // Until it lands the one on the road stands still.
+        Assert.Equal(1, Screen.Medal.Zoom);
     }
 
     /// <summary>It stays in its place until the medal has landed.</summary>
