@@ -119,6 +119,10 @@ public sealed partial class BuildingTest : GameTest
         Enter(1);
         Services.Add(new SkeletonIRVExample());
         SendACard();
+        // It comes from the counter at the top, and until it lands nothing else begins.
+        Assert.InRange(EffectController.Instance.ParentEffect.FindFirst<Picture>()!.StagePosition.Y, 150, 300);
+        Tap("Chest");
+        Assert.Null(ReviewRewardMSB.Instance);
         MissionController.Instance!.Node.FindFirst<TabCard>()!.Show(1);
         Step(0.6f);
         // The gift's video would hide the book.
