@@ -1,5 +1,8 @@
+using System.Net;
+using Microsoft.Extensions.DependencyInjection;
 using SocketIOClient;
 using SocketIOClient.Common;
+using SocketIOClient.Protocol.WebSocket;
 
 namespace Zestova.Workbench.Commands;
 
@@ -38,6 +41,10 @@ internal sealed class ConnectSocket : ICommand
             Path = path.EndsWith("/socket.io", StringComparison.Ordinal) ? path : $"{path}/socket.io",
             // The game's own server speaks WebSocket alone.
             Transport = TransportProtocol.WebSocket,
+        }, parts =>
+        {
+            // The computer's proxy for the web knows nothing of servers on this computer.
+            if (server.IsLoopback) parts.AddSingleton(new WebSocketOptions { Proxy = new WebProxy() });
         });
         var (isFirst, isThere, tries) = (true, false, 0);
         var order = new Lock();
