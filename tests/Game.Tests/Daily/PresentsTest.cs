@@ -52,7 +52,7 @@ public sealed class PresentsTest : ResultTest
     [Fact]
     public void ABoxHasThePriceAndRestOfRowOne()
     {
-        Table.GiftDaily.Value = new() { [2] = new TableDailyGift { ID = 2 }, [1] = Table.GiftDaily[1] };
+        Table.GiftDaily.Value = new() { [2] = new TableDailyGift { ID = 2 }, [1] = new TableDailyGift { ID = 1, GemBuy = 5 } };
         Assert.Equal(5, GiftBox.Daily.Gems);
     }
 
