@@ -19,7 +19,7 @@ internal enum Beat
 
 /// <summary>
 /// How the game gets harder, restaurant by restaurant and star by star. Everything that shapes all 900 levels stands here;
-/// change a line, run "workbench design", play, and commit what came of it.
+/// change a line, run "dotnet run -c Release --project tools/Workbench -- design", play, and commit what came of it.
 /// The fourth tier are the extra levels of restaurants with all their stars.
 /// </summary>
 internal static class Curve
