@@ -213,7 +213,7 @@ public sealed class LuckyWheelTest : ResultTest
             else Assert.NotNull(LuckyWheel.Spin());
             if (prices[^1] != SpinPrice.Gems) continue;
             Time.Advance(TimeSpan.FromMinutes(61));
-            // A price rests for a moment after it was paid.
+            // The second of two quick taps buys nothing.
             Step(1);
         }
         const SpinPrice free = SpinPrice.Free, video = SpinPrice.Video, spin = SpinPrice.PaidByVideo, gems = SpinPrice.Gems;
