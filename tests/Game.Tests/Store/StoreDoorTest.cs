@@ -313,7 +313,7 @@ public sealed class StoreDoorTest : GameTest
         Tap(App.Stage.Root.FindFirst<PopupHeart>()!.Node.FindAll<TileButton>().First(), 1);
         Time.Advance(TimeSpan.FromMinutes(30));
         Step(3);
-        Assert.Equal((6, true), (GameConstan.GetHeart(), BoxReward2020.Instance is not null));
+        Assert.Equal((5 + VideoOffer.Life.Reward, true), (GameConstan.GetHeart(), BoxReward2020.Instance is not null));
     }
 
     [Theory]
