@@ -17,7 +17,7 @@ public sealed class SettingControler : UIPopup
     protected override Node Build()
     {
         ShowTiles();
-        // The server may tell it after this has opened.
+        // The server may tell the player's name and picture after this has opened.
         Follow(static () => (GameSetting.OwnProfile, DataLoginUtils.SyncUserId), _ => ShowPlayer());
         // Whoever signs in comes back here.
         Follow(static () => (SocialPlatformManager.IsLoggedIn, DataLoginUtils.SyncLoginType), _ => ShowWords());

@@ -6,11 +6,19 @@ public static partial class GameSetting
     /// <summary>Profiles by player, as the server has told them; the player's own as he has chosen it.</summary>
     public static Dictionary<int, ChangeProfileParam> DicProfile = [];
 
-    /// <summary>The player's own: from the server, or as far as this computer knows it.</summary>
-    public static ChangeProfileParam OwnProfile => DicProfile.GetValueOrDefault(DataLoginUtils.SyncUserId)
-        ?? new ChangeProfileParam(
-            DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl, DataLoginUtils.SyncFullName,
-            Math.Max(1, DataManager.m_DataSocial.Chosen.Profile.avatar_frame));
+    /// <summary>The player's own: as he has chosen it, or as far as this computer knows it.</summary>
+    public static ChangeProfileParam OwnProfile
+    {
+        get
+        {
+            if (DicProfile.GetValueOrDefault(DataLoginUtils.SyncUserId) is { } known) return known;
+            var social = DataManager.m_DataSocial;
+            var (chosen, at) = social.Chosen;
+            // A name that no server has confirmed yet is newer than the one that the last login told.
+            var name = at > 0 && social.ChosenKnownBy.Length == 0 ? chosen.fullname : DataLoginUtils.SyncFullName;
+            return new(social.avatarId, social.avatarUrl, name, Math.Max(1, chosen.avatar_frame));
+        }
+    }
 
     /// <summary>Whether the player may show this picture: 4 to 6 have to be won.</summary>
     public static bool OwnsAvatar(int avatar) => avatar switch

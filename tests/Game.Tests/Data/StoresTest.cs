@@ -179,7 +179,7 @@ public sealed class StoresTest : GameTest
     public void UntilTheServerAnswersAPlayerLooksAsThisComputerKnowsHim(int chosenFrame, int frame)
     {
         var social = DataManager.m_DataSocial;
-        social.Chosen = (new(1, "", "", chosenFrame), 30);
+        (social.Chosen, social.ChosenKnownBy) = ((new(1, "", "", chosenFrame), 30), "a server");
         (social.avatarId, social.avatarUrl, DataLoginUtils.SyncFullName) = (2, "known.png", "Zoë K.");
         Assert.Equal(new(2, "known.png", "Zoë K.", frame), GameSetting.OwnProfile);
     }

@@ -519,6 +519,9 @@ public sealed class WhoIsWhoTest : ServedTest
         EventManager.RaiseGetChatCurrentMsgEvent([new() { user_id = DataLoginUtils.SyncUserId }]);
         await WaitUntil(() => isTold);
         Assert.Equal(("Ann", 2), (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id));
+        // As after a start without the server.
+        GameSetting.DicProfile.Clear();
+        Assert.Equal(("Anna", 2), (GameSetting.OwnProfile.fullname, GameSetting.OwnProfile.avatar_id));
         Slow(static _ => default);
         Login.Begin();
         await WaitUntil(() => server.World!.Take(static turn => turn.Value<string>("SELECT name || avatar_id FROM player")) == "Anna2");
