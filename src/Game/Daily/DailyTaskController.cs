@@ -12,7 +12,7 @@ public sealed class DailyTaskController : UIPopup
     private readonly ScrollView scrollDaily;
     private readonly TaskGift[] ButtonClaimGift;
 
-    // The tasks as they stood when the list opened: none moves under the hand.
+    // The tasks as they stood when the list opened, so that none moves under the hand; claimed ones have gone to the end.
     private int[] order = [];
     private double restless;
 
@@ -87,8 +87,7 @@ public sealed class DailyTaskController : UIPopup
     {
         gridView.Children.Clear();
         gridView.Children.Add(DailyTasks.List()
-            .OrderBy(static task => task.perDone < 0)
-            .ThenBy(task => Array.IndexOf(order, task.idTask))
+            .OrderBy(task => Array.IndexOf(order, task.idTask))
             .Select(task => new DailyTaskItem(this, task)));
         ShowNumber();
         process.Progress = (float)Landed / DailyTasks.Number;
