@@ -138,7 +138,7 @@ public sealed partial class GameWin : UIPopup
         }
         yield return Count(result.Food);
         yield return ShowLine(combos);
-        // It comes while the combos are counted.
+        // The tips' line comes while the combos are counted.
         var next = ShowLine(tips);
         yield return Add(combos, result.Combo);
         yield return next;
@@ -158,7 +158,7 @@ public sealed partial class GameWin : UIPopup
 
     private static Tween PopIn(Node item, float largest = 1.1f) => item.ScaleThrough((largest, 0.25f), (1, 0.1f));
 
-    // It is almost as wide as its card.
+    // A line is almost as wide as its card.
     private static Tween ShowLine(Label number) => PopIn(number.Parent!, 1.03f);
 
     private IEnumerator Add(Label number, int amount)
