@@ -1,7 +1,7 @@
-using System.Collections.Specialized;
 using System.Net;
 using System.Net.Sockets;
-using System.Text;
+using Microsoft.AspNetCore.Http;
+using Zestova.Tests;
 using WebRequest = Zestova.Engine.Web.WebRequest;
 
 namespace Zestova.Engine.Tests.Web;
@@ -9,23 +9,17 @@ namespace Zestova.Engine.Tests.Web;
 /// <summary>Against a small server on this computer.</summary>
 public sealed class WebRequestTest : IDisposable
 {
-    private readonly HttpListener server = new();
+    private readonly WebServer server;
     private readonly string address;
     private readonly string folder = Directory.CreateTempSubdirectory("zestova").FullName;
 
     // The headers of the last request.
-    private NameValueCollection told = [];
+    private Dictionary<string, string?> told = [];
 
     public WebRequestTest()
     {
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            address = $"http://{free.LocalEndpoint}/";
-        }
-        server.Prefixes.Add(address);
-        server.Start();
-        _ = Serve();
+        server = new WebServer(Serve);
+        address = server.Address + "/";
     }
 
     [Theory]
@@ -154,56 +148,43 @@ public sealed class WebRequestTest : IDisposable
 
     public void Dispose()
     {
-        server.Close();
+        server.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 
     private static void Wait(WebRequest request) => Assert.True(SpinWait.SpinUntil(() => request.IsOver, 20_000));
 
-    private async Task Serve()
+    private async Task Serve(HttpContext context)
     {
-        while (server.IsListening)
+        var (request, answer) = (context.Request, context.Response);
+        told = request.Headers.ToDictionary(static header => header.Key, static header => (string?)header.Value);
+        // Whoever brings it back gets nothing more.
+        answer.Headers.SetCookie = "id=7";
+        switch (request.Cookies.Count > 0 ? "" : request.Path.Value)
         {
-            HttpListenerContext context;
-            try
-            {
-                context = await server.GetContextAsync();
-            }
-            catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
-            {
-                return;
-            }
-            var answer = context.Response;
-            told = context.Request.Headers;
-            // Whoever brings it back gets nothing more.
-            answer.AppendHeader("Set-Cookie", "id=7");
-            switch (context.Request.Cookies.Count > 0 ? "" : context.Request.Url!.AbsolutePath)
-            {
-                case "/hello":
-                    answer.Close(Encoding.UTF8.GetBytes("hello"), false);
-                    break;
-                case "/echo":
-                    using (var reader = new StreamReader(context.Request.InputStream))
-                    {
-                        answer.Close(Encoding.UTF8.GetBytes(await reader.ReadToEndAsync()), false);
-                    }
-                    break;
-                case "/slow":
-                    break;
-                case "/half":
-                    answer.ContentLength64 = 40;
-                    await answer.OutputStream.WriteAsync(new byte[10]);
-                    break;
-                case "/broken":
-                    answer.ContentLength64 = 1000;
-                    await answer.OutputStream.WriteAsync(new byte[10]);
-                    answer.Abort();
-                    break;
-                default:
-                    answer.StatusCode = 404;
-                    answer.Close();
-                    break;
-            }
+            case "/hello":
+                answer.ContentLength = 5;
+                await answer.WriteAsync("hello");
+                break;
+            case "/echo":
+                await request.Body.CopyToAsync(answer.Body);
+                break;
+            case "/slow":
+                await WebServer.Hang(context);
+                break;
+            case "/half":
+                answer.ContentLength = 40;
+                await answer.Body.WriteAsync(new byte[10]);
+                await WebServer.Hang(context);
+                break;
+            case "/broken":
+                answer.ContentLength = 1000;
+                await answer.Body.WriteAsync(new byte[10]);
+                context.Abort();
+                break;
+            default:
+                answer.StatusCode = 404;
+                break;
         }
     }
 }

@@ -1,6 +1,6 @@
-using System.Net;
-using System.Text;
+using Microsoft.AspNetCore.Http;
 using Zestova.Game.Tests.Startup;
+using Zestova.Tests;
 
 namespace Zestova.Game.Tests.Server;
 
@@ -21,15 +21,11 @@ public sealed class BadServerTest : GameTest
     [InlineData(Fault.Endless)]
     public async Task TheGameGoesOnWithoutAnAnswer(Fault fault)
     {
-        using var listener = new HttpListener();
-        var address = ContentServer.FreeAddress();
-        listener.Prefixes.Add(address + "/");
-        if (fault != Fault.Away) listener.Start();
-        if (fault != Fault.Away) _ = Serve(listener, fault);
+        using var server = new WebServer(context => Serve(context, fault));
         Step();
         // What would fill the memory is given up before its time is over.
         APIServerManager.TimeOut = fault == Fault.Endless ? 30 : 1;
-        GameSetting.SERVER_API_BASE_URL = address + "/apix/";
+        GameSetting.SERVER_API_BASE_URL = (fault == Fault.Away ? ContentServer.FreeAddress() : server.Address) + "/apix/";
         (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId) = (1001, 5);
         // A store that is read for the first time writes its beginning.
         _ = (new APILoginByDevice().GetPostData(), new APIUserDataPush());
@@ -73,42 +69,31 @@ public sealed class BadServerTest : GameTest
         Assert.DoesNotContain(App.Preferences.Keys, static key => key.StartsWith("timeask_", StringComparison.Ordinal));
     }
 
-    private static async Task Serve(HttpListener listener, Fault fault)
+    private static async Task Serve(HttpContext context, Fault fault)
     {
-        try
+        var response = context.Response;
+        switch (fault)
         {
-            while (true)
-            {
-                var response = (await listener.GetContextAsync()).Response;
-                switch (fault)
-                {
-                    case Fault.Slow:
-                        break;
-                    case Fault.DiskFull:
-                        response.StatusCode = 500;
-                        response.Close();
-                        break;
-                    case Fault.EndsMidway:
-                        response.ContentLength64 = 500;
-                        await response.OutputStream.WriteAsync("{\"status\":\"0\","u8.ToArray());
-                        response.Abort();
-                        break;
-                    case Fault.Endless:
-                        _ = response.OutputStream.WriteAsync(new byte[9 << 20]);
-                        break;
-                    default:
-                        response.Close(
-                            fault == Fault.Garbage
-                                ? [0xFF, 0, 0x7B, 0x22, 0xC3]
-                                : Encoding.UTF8.GetBytes("""{"status":"0","data":["no","such","thing"]}"""),
-                            willBlock: false);
-                        break;
-                }
-            }
-        }
-        catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
-        {
-            // The test is over.
+            case Fault.Slow:
+                await WebServer.Hang(context);
+                break;
+            case Fault.DiskFull:
+                response.StatusCode = 500;
+                break;
+            case Fault.EndsMidway:
+                response.ContentLength = 500;
+                await response.WriteAsync("{\"status\":\"0\",");
+                context.Abort();
+                break;
+            case Fault.Endless:
+                while (!context.RequestAborted.IsCancellationRequested) await response.Body.WriteAsync(new byte[1 << 20]);
+                break;
+            case Fault.Garbage:
+                await response.Body.WriteAsync(new byte[] { 0xFF, 0, 0x7B, 0x22, 0xC3 });
+                break;
+            default:
+                await response.WriteAsync("""{"status":"0","data":["no","such","thing"]}""");
+                break;
         }
     }
 

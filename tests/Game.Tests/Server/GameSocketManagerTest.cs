@@ -1,8 +1,8 @@
 using System.Collections.Concurrent;
-using System.Net;
 using System.Net.WebSockets;
 using System.Text;
-using Zestova.Game.Tests.Startup;
+using Microsoft.AspNetCore.Http;
+using Zestova.Tests;
 
 namespace Zestova.Game.Tests.Server;
 
@@ -11,20 +11,19 @@ public sealed class GameSocketManagerTest : GameTest
 {
     private const string Row = """{"msg":"Social/help_done","user_id":12,"request_id":9121,"request_type":0,"accepted_users":"[\"12\",40]"}""";
 
-    private readonly HttpListener listener = new();
+    // In a folder of a web server, and nowhere else.
+    private const string Place = "/zestova/socket.io/";
+
+    private readonly WebServer server;
     private readonly ConcurrentQueue<string> fromGame = [];
     private WebSocket? socket;
     private int connections, open, broken, pause;
 
     public GameSocketManagerTest()
     {
-        var address = ContentServer.FreeAddress();
-        // In a folder of a web server, and nowhere else.
-        listener.Prefixes.Add(address + "/zestova/socket.io/");
-        listener.Start();
-        _ = Serve();
+        server = new WebServer(Talk);
         Step();
-        APIConstants.API_SOCKET_URL = address + "/zestova/socket.io/";
+        APIConstants.API_SOCKET_URL = server.Address + Place;
         Services.Add(new SocialDataManager());
         Services.Add(new GameSocketManager()).InitSocket();
     }
@@ -33,7 +32,7 @@ public sealed class GameSocketManagerTest : GameTest
     {
         base.Dispose();
         Fresh.Start();
-        listener.Close();
+        server.Dispose();
     }
 
     [Fact]
@@ -183,20 +182,14 @@ public sealed class GameSocketManagerTest : GameTest
     private static Task Say(WebSocket game, string text) => game.SendAsync(
         Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, TestContext.Current.CancellationToken);
 
-    private async Task Serve()
+    private async Task Talk(HttpContext context)
     {
-        try
+        if (context.Request.Path != Place)
         {
-            while (true) _ = Talk((await (await listener.GetContextAsync()).AcceptWebSocketAsync(null)).WebSocket);
+            context.Response.StatusCode = 404;
+            return;
         }
-        catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
-        {
-            // The test is over.
-        }
-    }
-
-    private async Task Talk(WebSocket game)
-    {
+        using var game = await context.WebSockets.AcceptWebSocketAsync();
         socket = game;
         connections++;
         if (connections <= broken)

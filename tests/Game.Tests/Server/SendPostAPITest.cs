@@ -1,6 +1,6 @@
-using System.Net;
 using System.Text;
-using Zestova.Game.Tests.Startup;
+using Microsoft.AspNetCore.Http;
+using Zestova.Tests;
 
 namespace Zestova.Game.Tests.Server;
 
@@ -107,27 +107,23 @@ public sealed class SendPostAPITest : GameTest
     [Fact]
     public async Task TheFormBeginsWithWhoAsks()
     {
-        using var listener = new HttpListener();
-        var address = ContentServer.FreeAddress();
-        listener.Prefixes.Add(address + "/");
-        listener.Start();
+        var asked = ("", "");
+        using var server = new WebServer(async context =>
+        {
+            asked = (context.Request.Path, await new StreamReader(context.Request.Body).ReadToEndAsync());
+            await context.Response.WriteAsync(Gift);
+        });
         DataLoginUtils.SyncDeviceId = "Linux1";
         Services.Add(new LocalServer());
         var answer = "";
         APIServerManager.SendPostAPI(new Search("söup & co"), reply => answer = reply.status);
         Step(1);
-        GameSetting.SERVER_API_BASE_URL = address + "/apix/";
-        var asked = listener.GetContextAsync();
-        await WaitUntil(() => asked.IsCompleted);
-        var call = await asked;
-        using var body = new StreamReader(call.Request.InputStream);
-        Assert.Equal("/apix/test_search", call.Request.Url!.AbsolutePath);
-        Assert.Equal(
-            "device_id=Linux1&user_id=0&username=&login_type=-1&name=s%C3%B6up+%26+co",
-            await body.ReadToEndAsync(TestContext.Current.CancellationToken));
-        call.Response.Close(Encoding.UTF8.GetBytes(Gift), willBlock: false);
+        GameSetting.SERVER_API_BASE_URL = server.Address + "/apix/";
         await WaitUntil(() => answer == "0");
+        Assert.Equal(("/apix/test_search", "device_id=Linux1&user_id=0&username=&login_type=-1&name=s%C3%B6up+%26+co"), asked);
 
+        using var silent = new WebServer(WebServer.Hang);
+        GameSetting.SERVER_API_BASE_URL = silent.Address + "/apix/";
         APIServerManager.TimeOut = 0.2f;
         APIServerManager.SendPostAPI(new Search("soup"), onFailed: () => answer = "none");
         await WaitUntil(() => answer == "none");

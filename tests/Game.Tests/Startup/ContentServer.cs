@@ -1,26 +1,24 @@
-using System.Collections.Specialized;
+using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Net;
 using System.Net.Sockets;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.Primitives;
+using Zestova.Tests;
 
 namespace Zestova.Game.Tests.Startup;
 
 /// <summary>A content server on this computer: a folder, which can also be asked over HTTP.</summary>
 internal sealed class ContentServer : IDisposable
 {
-    private readonly HttpListener listener = new();
+    private readonly WebServer server;
+    private int asked;
 
-    public ContentServer()
-    {
-        Address = FreeAddress();
-        listener.Prefixes.Add(Address + "/");
-        listener.Start();
-        _ = Serve();
-    }
+    public ContentServer() => server = new(Answer);
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("content").FullName;
 
-    public string Address { get; }
+    public string Address => server.Address;
 
     /// <summary>Stops in the middle of each file: breaks off, or never says another word.</summary>
     public (bool BreaksOff, bool Hangs) Fault { get; set; }
@@ -32,10 +30,10 @@ internal sealed class ContentServer : IDisposable
     public string Posted { get; private set; } = "";
 
     /// <summary>Who has asked, by what he has asked for.</summary>
-    public Dictionary<string, NameValueCollection> Headers { get; } = [];
+    public ConcurrentDictionary<string, Dictionary<string, StringValues>> Headers { get; } = [];
 
     /// <summary>How often it was asked for something.</summary>
-    public int Asked { get; private set; }
+    public int Asked => asked;
 
     /// <summary>Where nobody listens yet.</summary>
     public static string FreeAddress()
@@ -69,52 +67,39 @@ internal sealed class ContentServer : IDisposable
 
     public void Dispose()
     {
-        listener.Close();
+        server.Dispose();
         Directory.Delete(Folder, recursive: true);
     }
 
-    private async Task Answer(HttpListenerContext context)
+    private async Task Answer(HttpContext context)
     {
-        Asked++;
-        Headers[context.Request.Url!.AbsolutePath] = context.Request.Headers;
-        if (context.Request.HasEntityBody) Posted = await new StreamReader(context.Request.InputStream, System.Text.Encoding.Latin1).ReadToEndAsync();
-        var file = Folder + context.Request.Url.AbsolutePath;
+        var (request, response) = (context.Request, context.Response);
+        Interlocked.Increment(ref asked);
+        if (HttpMethods.IsPost(request.Method)) Posted = await new StreamReader(request.Body, System.Text.Encoding.Latin1).ReadToEndAsync();
+        // The next request may use the same object.
+        Headers[request.Path] = request.Headers.ToDictionary(StringComparer.OrdinalIgnoreCase);
+        var file = Folder + request.Path;
         var bytes = File.Exists(file) ? await File.ReadAllBytesAsync(file) : [];
-        context.Response.StatusCode = File.Exists(file) ? 200 : 404;
+        response.StatusCode = File.Exists(file) ? 200 : 404;
         if (Parts is not null)
         {
             foreach (var part in bytes.Chunk(Math.Max(1, (bytes.Length + 9) / 10)))
             {
-                await Parts.WaitAsync();
-                await context.Response.OutputStream.WriteAsync(part);
-                await context.Response.OutputStream.FlushAsync();
+                await Parts.WaitAsync(context.RequestAborted);
+                await response.Body.WriteAsync(part);
+                await response.Body.FlushAsync();
             }
-            context.Response.Close();
             return;
         }
+        response.ContentLength = bytes.Length;
         if (Fault == default)
         {
-            context.Response.Close(bytes, willBlock: false);
+            await response.Body.WriteAsync(bytes);
             return;
         }
-        context.Response.ContentLength64 = bytes.Length;
-        await context.Response.OutputStream.WriteAsync(bytes.AsMemory(0, bytes.Length / 2));
-        await context.Response.OutputStream.FlushAsync();
-        if (Fault.BreaksOff) context.Response.Abort();
-    }
-
-    private async Task Serve()
-    {
-        while (listener.IsListening)
-        {
-            try
-            {
-                await Answer(await listener.GetContextAsync());
-            }
-            catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
-            {
-                return;
-            }
-        }
+        await response.Body.WriteAsync(bytes.AsMemory(0, bytes.Length / 2));
+        await response.Body.FlushAsync();
+        if (Fault.Hangs) await WebServer.Hang(context);
+        context.Abort();
     }
 }

@@ -1,9 +1,8 @@
 using System.Collections.Concurrent;
 using System.Net.WebSockets;
 using System.Text;
-using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
-using Microsoft.Extensions.Logging;
+using Zestova.Tests;
 using Zestova.Workbench.Commands;
 
 namespace Zestova.Workbench.Tests.Commands;
@@ -11,22 +10,15 @@ namespace Zestova.Workbench.Tests.Commands;
 public sealed class ConnectSocketTest
 {
     [Fact]
-    public async Task AllThatHappensToTheConnectionIsLogged()
+    public void AllThatHappensToTheConnectionIsLogged()
     {
-        var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.ClearProviders();
-        await using var server = builder.Build();
-        server.Urls.Add("http://127.0.0.1:0");
-        server.UseWebSockets();
-        server.Map("/socket.io/", Serve);
-        await server.StartAsync(TestContext.Current.CancellationToken);
-
+        using var server = new WebServer(Serve);
         var (before, lines) = (Log.Output, new BlockingCollection<string>());
         Log.Output = lines.Add;
         var client = new ConnectSocket();
         try
         {
-            client.ConnectToChat(new Uri(server.Urls.Single()));
+            client.ConnectToChat(new Uri(server.Address));
             Hears("Connected");
             client.SendChatMessage();
             Hears("OnChatMessage : hello!!!");
