@@ -44,6 +44,28 @@ public sealed class RestartTest : GameTest
         Assert.Equal(5, GameSetting.ScorePlus);
     }
 
+    /// <summary>The same pan burns again in the next try, and all but that gets dark again.</summary>
+    [Fact]
+    public async Task WhatBurntIsSeenInEachTry()
+    {
+        WorldMapScene.PlayedUpTo(16);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        MoreTutorialBase.SkipAll();
+        GameManage? last = null;
+        for (var tries = 0; tries < 2; tries++)
+        {
+            Assert.True(LevelStart.Choose(12));
+            GameSetting.Condition_Level = Goals.NoBurning;
+            LevelStart.Play();
+            await WaitUntil(() => GameManage.Instance is { } shift && shift != last && GameManage.Phase == ShiftPhase.Open);
+            last = GameManage.Instance!;
+            last.LstItemClick.First(static station => station.Station is Pan)._clock!.IsOn = true;
+            await WaitUntil(static () => GameManage.Phase == ShiftPhase.RuleBroken);
+            Assert.Single(TopBar.instance!.Node.FindFirst<Spotlight>()!.Holes);
+        }
+    }
+
     private void Serve(int dishes)
     {
         for (var i = 0; dishes > 0; i++)

@@ -95,6 +95,46 @@ public sealed class PiggyBankTest : GameTest
         Assert.Null(App.Stage.Root.FindFirst<PiggyBankManage>());
     }
 
+    /// <summary>On the next visit they are there already.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void GemsFlyToThePiggyBankAndOneIsHeard(bool isBehindACard)
+    {
+        WorldMapScene.PlayedUpTo(31);
+        new Deadline(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK).Start(TimeSpan.FromHours(60));
+        DataUtils.SetString(PlayerPrefKey.UNLOCK_PIGGY, "Ok");
+        (GameSetting.Num_Levels, GameSetting.isShowCard, GameSetting.CollectPiggy) = (30, isBehindACard, true);
+        var gem = SoundLibrary.Find("snd_DiamondGain")!;
+        var times = new HashSet<double> { gem.LastPlayed };
+        for (var frame = 0; frame < 480; frame++)
+        {
+            if (frame % 240 == 0) Scenes.Open(GameConstan.id_map1);
+            Step();
+            times.Add(gem.LastPlayed);
+            // None is left over the level.
+            if (frame != 239) continue;
+            Assert.DoesNotContain(ManageLevel.Instance!.Node.FindAll<Picture>(), static picture => picture is { Source: "ui/icons/gem", Width: 64 });
+        }
+        Assert.Equal(2, times.Count);
+    }
+
+    /// <summary>Its window cut off the counting.</summary>
+    [Fact]
+    public void ThePiggyBankIsCountedBeforeTheNextLevelOpens()
+    {
+        WorldMapScene.PlayedUpTo(31);
+        new Deadline(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK).Start(TimeSpan.FromHours(60));
+        DataUtils.SetString(PlayerPrefKey.UNLOCK_PIGGY, "Ok");
+        DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, Table.PiggyData.Value.GemPiggyMax);
+        (GameSetting.CollectPiggy, GameSetting.GemCollectPiggy) = (true, 3);
+        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (30, 30, false);
+        Scenes.Open(GameConstan.id_map1);
+        for (var frame = 0; frame < 600 && LevelScreen.instance is null; frame++) Step();
+        Assert.NotNull(LevelScreen.instance);
+        Assert.Contains(ButtonMap.Instance!.Find("piggy")!.FindAll<Label>(), static label => label.Text == Texts.Of("PiggyBank/Full"));
+    }
+
     private static void Win(int level, int stage = 1)
     {
         GameSetting.Num_Levels = level;
