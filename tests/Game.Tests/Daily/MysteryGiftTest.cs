@@ -66,4 +66,34 @@ public sealed class MysteryGiftTest : ResultTest
         Assert.Equal(1, Gates.GiftsWaiting);
         Assert.Equal(0, GameConstan.GetGem());
     }
+
+    /// <summary>The levels that came with it stand there already.</summary>
+    [Fact]
+    public void AGiftThatWaitedMovesNoMap()
+    {
+        MapOffers.AreOff = true;
+        MoreTutorialBase.SkipAll();
+        WorldMapScene.PlayedUpTo(76);
+        Gates.Open(Gates.Due(1)!);
+        Scenes.Open(GameConstan.id_map1);
+        Step(4);
+        var offset = ManageLevel.Instance!.Offset;
+        MysteryGift.Instance!.Close();
+        Step(8);
+        Assert.Equal((null, offset), (UIPopup.InFront, ManageLevel.Instance.Offset));
+    }
+
+    /// <summary>An empty window would come again and again.</summary>
+    [Fact]
+    public void ParcelsDontComeWhileTheirTableIsSwitchedOff()
+    {
+        MapOffers.AreOff = true;
+        MoreTutorialBase.SkipAll();
+        WorldMapScene.PlayedUpTo(20);
+        Gates.GiftsWaiting = 1;
+        foreach (var row in Table.GiftboxLandmark.Value) row.Quantity = 0;
+        Scenes.Open(GameConstan.id_map1);
+        Step(6);
+        Assert.Null(MysteryGift.Instance);
+    }
 }

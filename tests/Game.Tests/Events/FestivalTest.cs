@@ -113,6 +113,51 @@ public sealed class FestivalTest : GameTest
         Assert.Equal([(REWARD_TYPE.Gems, 5)], Festival.Boxes[0].Prizes);
     }
 
+    /// <summary>The box that was won is what the festival opens for after a start; it needn't come a second time.</summary>
+    [Fact]
+    public void TheFestivalOpensOnceAfterAStart()
+    {
+        WinFestivalBoxes(2);
+        GameSetting.OpenGame = true;
+        var opened = 0;
+        for (var second = 0; second < 40; second++)
+        {
+            // From the map to the map again.
+            if (second % 20 == 0) Scenes.Open(GameConstan.id_map1);
+            Step(1);
+            if (UIController.Instance.Newest is not UIPopup { IsClosing: false } popup) continue;
+            if (popup is FoodFestController) opened++;
+            popup.HidePopup();
+        }
+        Assert.Equal(1, opened);
+    }
+
+    /// <summary>The gift waited behind a season's level and a guest for other visits, and was lost with the festival.</summary>
+    [Fact]
+    public void AWonBoxComesOnTheSameVisitAsAllElse()
+    {
+        WinFestivalBoxes(1);
+        (GameSetting.OpenGame, PointSeasonPass.isUnlockNextLevel, GameSetting.isFirstTimeLoginGame) = (false, true, false);
+        Scenes.Open(GameConstan.id_map1);
+        Step(4);
+        Assert.IsType<SeasonPassControl>(UIController.Instance.Newest).Close();
+        Step(3);
+        Assert.IsType<FoodFestController>(UIController.Instance.Newest);
+    }
+
+    /// <summary>Of all that may open, only the festival is due: the player knows it, and hasn't seen these boxes.</summary>
+    private static void WinFestivalBoxes(int count)
+    {
+        MapOffers.AreOff = false;
+        MoreTutorialBase.SkipAll();
+        WorldMapScene.PlayedUpTo(30);
+        LoginBonus.Claim(1, 1);
+        DataUtils.SetString(PlayerPrefKey.ShowFoodFest, "Ok");
+        (GameSetting.OpenFoodFest, GameSetting.FeaturePack) = (61, 1);
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Boxes[count - 1].Points);
+        Festival.End.Start(TimeSpan.FromHours(60));
+    }
+
     /// <summary>Boxes that ask to be taken.</summary>
     private static int Waiting => Screen.FindAll<Node>().Count(static gift => gift.Get<EffectGift>() is { IsOn: true });
 

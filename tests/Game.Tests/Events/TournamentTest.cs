@@ -414,6 +414,43 @@ public sealed class TournamentTest : GameTest
         Assert.Null(FoodTournament.Instance);
     }
 
+    /// <summary>After a start, after each shift that was won, but not from the garden. At the end a prize waits, also when the player cooks past it.</summary>
+    [Fact]
+    public void TheTournamentsBoardOpensWhenItHasNews()
+    {
+        MapOffers.AreOff = false;
+        // It says that there is a connection.
+        Services.Add(new SkeletonIRVExample());
+        MoreTutorialBase.SkipAll();
+        WorldMapScene.PlayedUpTo(40);
+        DataManager.m_DataCurrency.TimeLoginGame = GameSetting.ConvertTimeToString(App.Clock.Now);
+        GameSetting.FeaturePack = 1;
+        DataLoginUtils.SyncUserId = 7;
+        var now = App.Clock.UtcNow;
+        GameSetting.EventInfo = new EventTournamentInfo
+        {
+            id = 61,
+            status = 1,
+            time_from = GameSetting.ConvertTimeToString(now.AddDays(-1)),
+            time_to = GameSetting.ConvertTimeToString(now.AddDays(1)),
+            time_show_to = GameSetting.ConvertTimeToString(now.AddDays(2)),
+        };
+        DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + 61, "ok");
+        GameSetting.isShowEvent = true;
+        GameSetting.ItemsLeaderB = [new DataItemLeaderBoard(7, 10, 1)];
+        foreach (var (isWon, opens) in new[] { (false, true), (false, false), (true, true) })
+        {
+            if (isWon) Tournament.WinShift();
+            Scenes.Open(GameConstan.id_map1);
+            Step(6);
+            Assert.Equal(opens, UIController.Instance.Newest is EventLeaderboard);
+        }
+        GameSetting.EventInfo.time_to = GameSetting.ConvertTimeToString(now.AddHours(-1));
+        Scenes.Open(GameConstan.id_map1);
+        Step(6);
+        Assert.IsType<EventLeaderboard>(UIController.Instance.Newest);
+    }
+
     private static string Gems(int number) => $$"""[{"type":15,"quantity":{{number}}}]""";
 
     private string In(double hours) => GameSetting.ConvertTimeToString(Time.GetUtcNow().UtcDateTime.AddHours(hours));

@@ -74,4 +74,28 @@ public sealed class GameControllerTest : GameTest
         Step(1);
         Assert.True(App.Stage.Root.FindFirst<ItemCoinTipDW>() is { bupbble.IsActive: true });
     }
+
+    /// <summary>Whoever leaves the map open finds new tasks and the day's present in the morning. This day's has opened by itself, too.</summary>
+    [Fact]
+    public void ANewDayComesAlsoToAMapThatStaysOpen()
+    {
+        MapOffers.AreOff = false;
+        MoreTutorialBase.SkipAll();
+        WorldMapScene.PlayedUpTo(13);
+        Scenes.Open(GameConstan.id_map1);
+        Step(3);
+        LoginBonus.Claim(1, 1);
+        DailyBonusController.Instance!.HidePopup();
+        Step(2);
+        Deeds.AddScore(DailyTasks.List()[0].idTask, 100);
+        DataUtils.SetInt(PlayerPrefKey.FREE_SPIN, 1);
+        Assert.Equal(1, Claims.Tasks);
+        Assert.Null(DailyBonusController.Instance);
+        Time.Advance(TimeSpan.FromHours(13));
+        Step(3);
+        Assert.Equal((0, false), (Claims.Tasks, DataUtils.HasKey(PlayerPrefKey.FREE_SPIN)));
+        // Two days, and twelve levels.
+        Assert.Equal([2, 12], new[] { 1, Achievements.LevelsOfWorld1 }.Select(DataManager.GetDataAchievement().GetScoreAchiment));
+        Assert.NotNull(DailyBonusController.Instance);
+    }
 }

@@ -135,6 +135,32 @@ public sealed class PiggyBankTest : GameTest
         Assert.Contains(ButtonMap.Instance!.Find("piggy")!.FindAll<Label>(), static label => label.Text == Texts.Of("PiggyBank/Full"));
     }
 
+    /// <summary>Once when it is worth its price, and once when it is full; but to nobody who has bought it.</summary>
+    [Theory]
+    [InlineData(-1, false, 0)]
+    [InlineData(0, false, 1)]
+    [InlineData(1000, false, 2)]
+    [InlineData(1000, true, 0)]
+    public void ThePiggyBankIsOfferedWhenThereIsSomethingInIt(int more, bool isBought, int times)
+    {
+        MapOffers.AreOff = false;
+        MoreTutorialBase.SkipAll();
+        WorldMapScene.PlayedUpTo(30);
+        LoginBonus.Claim(1, 1);
+        GameSetting.FeaturePack = 1;
+        OfferTimes.Piggy.Start(TimeSpan.FromHours(60));
+        DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, Table.PiggyData.Value.GemPiggyMin + more);
+        if (isBought) DataUtils.SetString(PlayerPrefKey.BUY_PIGGY, "Ok");
+        var offered = 0;
+        for (var visit = 0; visit < 3; visit++)
+        {
+            Scenes.Open(GameConstan.id_map1);
+            Step(4);
+            if (UIController.Instance.Newest is PiggyBankManage) offered++;
+        }
+        Assert.Equal(times, offered);
+    }
+
     private static void Win(int level, int stage = 1)
     {
         GameSetting.Num_Levels = level;

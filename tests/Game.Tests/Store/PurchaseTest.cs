@@ -423,6 +423,18 @@ public sealed class PurchaseTest : GameTest
         Assert.Equal(invitation, DataUtils.GetInt(PlayerPrefKey.OPEN_OFFER));
     }
 
+    /// <summary>The game has ended in between.</summary>
+    [Fact]
+    public void WhatWasPaidForAndNotHandedOutComesWithTheMap()
+    {
+        WorldMapScene.PlayedUpTo(12);
+        Payments.Keep("one", Order.Of(Packs.Mega, Packs.Mega.Product));
+        Scenes.Open(GameConstan.id_map1);
+        Step(4);
+        Assert.Equal(1, DataManager.m_DataCurrency.CountPurchase);
+        Assert.IsType<RewardIAP2020>(UIController.Instance.Newest);
+    }
+
     /// <summary>The player travels on before the payment comes.</summary>
     private static void GoOn()
     {
