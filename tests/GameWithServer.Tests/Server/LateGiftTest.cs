@@ -1,7 +1,7 @@
 namespace Zestova.Game.Tests.Server;
 
 /// <summary>A letter's gift whose answer comes late or is lost, while the player does something else: he gets it once, and sees what has come.</summary>
-public sealed class LateGiftTest : ServedTest
+public sealed class LateGiftTest : AccountTest
 {
     /// <summary>The connection breaks, no answer comes in time, or it comes when he has closed the letter. Nobody logs in again.</summary>
     [Theory]
@@ -76,6 +76,114 @@ public sealed class LateGiftTest : ServedTest
         await Play("Ann");
         await WaitUntil(() => GameConstan.GetGem() > gems);
         Assert.Equal(gems + 20, GameConstan.GetGem());
+    }
+
+    /// <summary>Her gift was paid, but the map had no room for it before a guest began to play.</summary>
+    [Fact]
+    public async Task NobodyIsShownWhatAnotherPlayerHasWon()
+    {
+        await Play("Ben");
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        await Play("Ann");
+        Mails.Arrived([(REWARD_TYPE.Gems, 10)]);
+        await SignIn(code);
+        Assert.False(Unseen.ShowNext());
+        await SignOut();
+        Assert.True(Unseen.ShowNext());
+    }
+
+    /// <summary>She looks at it, ends the game and goes over to her other computer.</summary>
+    [Fact]
+    public async Task AGiftThatWasSeenDoesntComeAgainOnAnotherComputer()
+    {
+        await Play("Ann");
+        Mails.Arrived(Rewards.Grant([(REWARD_TYPE.Gems, 10)], "test"));
+        await Settle();
+        Assert.True(Unseen.ShowNext());
+        BoxReward2020.Instance!.Hide();
+        SaveSync.SendLast(TimeSpan.FromSeconds(10));
+        BringOtherComputer();
+        await Play("Ann", "other");
+        await Settle();
+        Assert.False(Unseen.ShowNext());
+    }
+
+    /// <summary>The disk doesn't let Ann's progress make room for his yet, but he has his letters already.</summary>
+    [Fact]
+    public async Task AGuestsGiftWaitsForHisProgress()
+    {
+        await Play("Ben");
+        await SignIn();
+        var (code, ben) = (SocialPlatformManager.Code, GameConstan.GetGem());
+        await Play("Ann");
+        await Settle();
+        var (ann, hers) = (GameConstan.GetGem(), GameSetting.datas);
+        var held = Directory.CreateDirectory(Path.Combine(Folder, "Ann", "save.json.new"));
+        Login.Network = new Typed(code);
+        PlayerChange.SignIn();
+        await WaitUntil(() => SocialPlatformManager.IsLoggedIn && GameSetting.datas is { Count: 1 } his && his != hers);
+        var (letter, isOver) = (GameSetting.datas!.Single(), false);
+        Claim();
+        await WaitUntil(() => isOver);
+        Assert.Equal(ann, GameConstan.GetGem());
+        held.Delete();
+        await Settle();
+        Claim();
+        await WaitUntil(() => GameConstan.GetGem() == ben + 10);
+
+        void Claim() => APIServerManager.SendPostAPI(new APIUserClaimGift(letter.id, letter.ParseRewards()!), _ => isOver = true, () => isOver = true);
+    }
+
+    /// <summary>The answer to it was lost, and it is asked for once more in the moment in which a guest is let in.</summary>
+    [Fact]
+    public async Task NobodyAsksForTheGiftOfAnother()
+    {
+        await Play("Ben");
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        await Play("Ann");
+        await WaitUntil(static () => GameSetting.datas is { Count: 1 });
+        var (letter, gems, isOver) = (GameSetting.datas![0], GameConstan.GetGem(), false);
+        Slow(static operation => operation == "email_user_claim_gift" ? (0, SlowNetwork.Broken) : default);
+        APIServerManager.SendPostAPI(new APIUserClaimGift(letter.id, letter.ParseRewards()!), null, () => isOver = true);
+        await WaitUntil(() => isOver);
+        // His progress comes after the video.
+        AllAdsController.ShowRewardedVideo(static _ => { }, "test");
+        EventManager.onLogoutEvent += AskAgain;
+        await SignIn(code);
+        await SignOut();
+        await WaitUntil(() => GameConstan.GetGem() == gems + 10);
+
+        void AskAgain()
+        {
+            EventManager.onLogoutEvent -= AskAgain;
+            Slow(static _ => default);
+            // It waits until everything is saved.
+            DataUtils.SetString(PlayerPrefKey.NamePlayer, "unsaved");
+            Unanswered.AskAgain();
+        }
+    }
+
+    /// <summary>The server has given a letter's gift, but the game never heard so, and asks again: there, not elsewhere.</summary>
+    [Fact]
+    public async Task AGiftWhoseAnswerWasLostWaitsWhileThePlayerVisitsAnotherServer()
+    {
+        await BeginAway();
+        await Play("Ann");
+        await WaitUntil(static () => GameSetting.datas is { Count: 1 });
+        await Settle();
+        var (gems, letter) = (GameConstan.GetGem(), GameSetting.datas!.Single());
+        var claim = new APIUserClaimGift(letter.id, Mails.GiftOf(letter));
+        claim.Prepare();
+        using var form = new FormUrlEncodedContent(claim.GetPostData());
+        using var web = new HttpClient();
+        await web.PostAsync(new Uri(GameSetting.SERVER_API_BASE_URL + claim.protocol), form, TestContext.Current.CancellationToken);
+
+        await GoTo(away);
+        await GoTo(home);
+        await WaitUntil(() => GameConstan.GetGem() == gems + 10);
+        await away.DisposeAsync();
     }
 
     /// <summary>The welcome letter with its ten gems, on a map where nothing else opens.</summary>

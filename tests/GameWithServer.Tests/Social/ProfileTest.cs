@@ -1,0 +1,114 @@
+using Zestova.Game.Tests.Server;
+
+namespace Zestova.Game.Tests.Social;
+
+/// <summary>The player's name and picture, on each server and with each account.</summary>
+public sealed class ProfileTest : AccountTest
+{
+    [Fact]
+    public async Task AGuestKeepsHisNameOnOtherServers()
+    {
+        await BeginAway();
+        await Play("Ben");
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        await Play("Ann");
+        await SignIn(code);
+        await GoTo(away);
+        Assert.Equal("Ben", DataLoginUtils.SyncFullName);
+        await home.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task ANameChosenAtAFriendsIsTakenHome()
+    {
+        await BeginAway();
+        await Play("Ann");
+        await GoTo(away);
+        SocialDataManager.ChangeProfile(2, "Anna", "");
+        await WaitUntil(static () => DataLoginUtils.SyncFullName == "Anna");
+        for (var i = 0; i < 2; i++)
+        {
+            await GoTo(home);
+            Assert.Equal(("Anna", 2), (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id));
+        }
+
+        // Meanwhile she calls herself something else at home, on another computer.
+        await GoTo(away);
+        server = home;
+        BringOtherComputer();
+        await Play("Annie", "other");
+        await GoTo(home);
+        Assert.Equal("Annie", DataLoginUtils.SyncFullName);
+        await away.DisposeAsync();
+    }
+
+    /// <summary>She has only chosen a picture. The friend whose server it is has her number from home.</summary>
+    [Fact]
+    public async Task WhoHasNoNameIsCalledByHerNumberThere()
+    {
+        await BeginAway();
+        await Play("Chef1001", "Ann");
+        SocialDataManager.ChangeProfile(2, "Chef1001", "");
+        await GoTo(away);
+        Assert.Equal(("Chef1002", 2), (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id));
+        await GoTo(home);
+        Assert.Equal("Chef1001", DataLoginUtils.SyncFullName);
+        await away.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task WhoSignsInAgainByAnotherNameHasIt()
+    {
+        await Play("Zoe");
+        await SignIn();
+        await SignOut();
+        Login.Network = new Typed("", "Bob");
+        PlayerChange.SignIn();
+        await WaitUntil(static () => SocialPlatformManager.IsLoggedIn && DataLoginUtils.SyncFullName == "Bob");
+        await Settle();
+        Login.Begin();
+        await WaitUntil(static () => Login.Phase == LoginPhase.Asked);
+        Assert.Equal("Bob", DataLoginUtils.SyncFullName);
+    }
+
+    [Fact]
+    public async Task AProfileThatNeverReachedTheServerIsToldWithTheNextLogin()
+    {
+        await Play("Ann");
+        await Settle();
+        Slow(static operation => operation == "user_change_profile" ? (SlowNetwork.Never, 0) : default);
+        var end = App.Clock.Real + 35;
+        SocialDataManager.ChangeProfile(2, "Anna", "");
+        await WaitUntil(() => App.Clock.Real > end, 1);
+        // The chat tells how others see her.
+        var isTold = false;
+        EventManager.onGetChatCurrentMsgEvent += _ => isTold = true;
+        EventManager.RaiseGetChatCurrentMsgEvent([new() { user_id = DataLoginUtils.SyncUserId }]);
+        await WaitUntil(() => isTold);
+        Assert.Equal(("Ann", 2), (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id));
+        // As after a start without the server.
+        GameSetting.DicProfile.Clear();
+        Assert.Equal(("Anna", 2), (GameSetting.OwnProfile.fullname, GameSetting.OwnProfile.avatar_id));
+        Slow(static _ => default);
+        Login.Begin();
+        await WaitUntil(() => server.World!.Take(static turn => turn.Value<string>("SELECT name || avatar_id FROM player")) == "Anna2");
+        Assert.Equal(("Anna", 2), (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id));
+    }
+
+    /// <summary>The server is slow to confirm it, and somebody else plays here by then.</summary>
+    [Fact]
+    public async Task ANewNameIsNobodyElses()
+    {
+        await Play("Ben");
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        await Play("Ann");
+        Slow(static operation => operation == "user_change_profile" ? (0, 25) : default);
+        SocialDataManager.ChangeProfile(2, "Anna", "");
+        var end = App.Clock.Real + 30;
+        await SignIn(code);
+        await WaitUntil(() => App.Clock.Real > end, 1);
+        Assert.Equal("Ben", DataLoginUtils.SyncFullName);
+    }
+}
