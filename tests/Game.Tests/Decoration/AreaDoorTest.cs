@@ -45,6 +45,7 @@ public sealed class AreaDoorTest : GameTest
     public void TheChefShowsHowToBuildTheGateAndToChangeIt()
     {
         Arrive(1, 5, isTaught: false);
+        var cards = DataManager.m_DataCurrency.TotalCard;
         DataLoginUtils.SyncFullName = "Zoe";
         var hearsHisName = false;
         for (var i = 0; i < 120 && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE) | TutorialManage.IsRunning; i++)
@@ -62,7 +63,8 @@ public sealed class AreaDoorTest : GameTest
                 Assert.False(HangsInTheAir(App.Stage.Root.FindFirst<ConversationTutorial>()!.FindFirst<Figure>()!));
             }
         }
-        Assert.Equal((1, 4, false), (DecorateController.Instance!.State.Built, DataManager.m_DataCurrency.TotalCard, TutorialManage.IsRunning));
+        Assert.Equal((1, cards - Table.Mission[1].Card, false),
+            (DecorateController.Instance!.State.Built, DataManager.m_DataCurrency.TotalCard, TutorialManage.IsRunning));
         Assert.True(hearsHisName);
         // The second look was a present.
         Assert.Equal(2, Enumerable.Range(1, 3).Count(static look => DecorateController.Instance!.State.Owns(1, look)));

@@ -52,7 +52,7 @@ public sealed class AreaStateTest : GameTest
     [Fact]
     public void BigMissionsFillOneAfterTheOtherAndPayOnce()
     {
-        DataManager.m_DataCurrency.TotalCard = 99;
+        DataManager.m_DataCurrency.TotalCard = 999;
         var area = new AreaState(1);
         int[] needs = [.. ConnectDB.BigMissions(1).OrderBy(static row => row.Key).Select(static row => row.Value.CountNeed)];
         Assert.Empty(area.Claim());

@@ -20,7 +20,11 @@ public sealed partial class BuildingTest : DecorationTest
                 while (new AreaState(world).Open is [var next, ..] && Cards >= next.Card) Build(world, next.ID);
             }
             var area = new AreaState(world);
-            Assert.Equal((area.Things, true), (area.Built, area.Big is null));
+            Assert.True(area.Built == area.Things, $"""
+                Of {area.Things} things in area {world}, {area.Built} can be built with the cards of all levels.
+                Let the tables "Mission" ask for fewer cards, or Curve.CardTier bring more.
+                """);
+            Assert.Null(area.Big);
             Enter(world);
             Assert.Equal(world == 2 ? 1 : 0, App.Stage.Root.FindAll<Aquarium>().Count);
             UIController.Instance.InitMissionNew();

@@ -50,6 +50,10 @@ public sealed class OffersOnTheRoadTest : GameTest
         Services.Add(new AddScorePiggy());
         MapOffers.NoteStart();
         ConnectDB.LoadDataGame();
+        // The days below are those of these numbers.
+        var bank = Table.PiggyData.Value;
+        (bank.Time, bank.GemPiggyMin, bank.GemPiggyMax, bank.GemColPiggy1, bank.GemColPiggy2) = (72, 60, 120, 5, 3);
+        foreach (var (number, pack) in Table.FeaturePack.Value) (pack.LevelUnlock, pack.TimeCountDown) = (14 + (5 * number), 24);
         GameSetting.isFirstTimeLoginGame = true;
         foreach (var type in (TypeMoreTutorial[])
             [
@@ -59,7 +63,7 @@ public sealed class OffersOnTheRoadTest : GameTest
         {
             MoreTutorialBase.Skip(type);
         }
-        for (var level = 1; level <= 95; level++) GameSetting.SetTutorial($"Tutorial1{level}", 1);
+        for (var level = 1; level <= GameData.TotalLevels(1); level++) GameSetting.SetTutorial($"Tutorial1{level}", 1);
         Scenes.Open(GameConstan.id_map1);
         Step(1);
     }
