@@ -38,10 +38,11 @@ internal sealed class BoosterLevels : IRule
             if (!row.IsOfUse) yield return $"{file}: booster {id} costs nothing";
         }
         var scripts = content.Read(Table.Tutorials).ConvertAll(script => script.Level);
-        if (!scripts.Contains(rows[Booster.DeepBreath].LevelUnlock))
-            yield return $"tables/Tutorials.json: no script at level {rows[Booster.DeepBreath].LevelUnlock} shows booster 5";
-        // Scripts count the second world's levels on from 91.
-        if (!scripts.Contains(rows[Booster.QuickService].LevelUnlock - 5))
-            yield return $"tables/Tutorials.json: no script at level {rows[Booster.QuickService].LevelUnlock - 5} shows booster 4";
+        foreach (var booster in new[] { Booster.DeepBreath, Booster.QuickService })
+        {
+            var (world, level) = GameWorld.At(rows[booster].LevelUnlock);
+            var script = TutorialsOfLevels.ScriptOf(world, level);
+            if (!scripts.Contains(script)) yield return $"tables/Tutorials.json: no script at level {script} shows booster {booster}";
+        }
     }
 }
