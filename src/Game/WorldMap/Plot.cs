@@ -47,6 +47,8 @@ public sealed class Plot : Node
         residents.Where(plot => plot.Key.World == world).SelectMany(static plot => plot.Value)
             .Select(static resident => (resident.What, resident.Size)).Distinct();
 
+    public static bool HasResidents(Opening gate) => residents.ContainsKey((gate.World, gate.Level));
+
     private readonly Figure[] lively;
     private int turn;
 

@@ -5,7 +5,7 @@ using Zestova.GameServer.Players;
 
 namespace Zestova.Workbench.Check;
 
-/// <summary>Levels and restaurants without a place on their world's map, pictures that it lacks, and stars that the server wouldn't count.</summary>
+/// <summary>Levels, restaurants and gates without a place on their world's map, pictures that it lacks, and stars that the server wouldn't count.</summary>
 internal sealed class MapRules : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
@@ -19,6 +19,12 @@ internal sealed class MapRules : IRule
             var pictures = plan.Places.ConvertAll(static place => place.Picture);
             foreach (var house in Restaurant.In(world.Number).Select(static at => MapPlan.House(at.Number)).Except(pictures))
                 yield return $"{path}: has no place for {house}";
+            foreach (var gate in Enumerable.Range(1, world.Levels).Select(level => Game.Progression.Gates.At(world.Number, level)).OfType<Opening>()
+                .Where(static gate => gate.Restaurant == 0))
+            {
+                if (!plan.Places.Exists(place => place.Level == gate.Level)) yield return $"{path}: has no landmark for the gate at level {gate.Level}";
+                if (!Plot.HasResidents(gate)) yield return $"Plot.cs: nobody moves in where world {world.Number}'s landmark of level {gate.Level} stood";
+            }
             foreach (var picture in plan.Panels.Concat(pictures).Where(picture => !content.Has($"art/{picture}.svg")))
                 yield return $"art/{picture}: is missing";
         }
