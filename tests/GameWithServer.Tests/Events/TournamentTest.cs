@@ -1,5 +1,6 @@
-using OwnServer = Zestova.GameServer.Server;
+using System.Text.Json;
 using Zestova.Game.Tests.Server;
+using OwnServer = Zestova.GameServer.Server;
 
 namespace Zestova.Game.Tests.Events;
 
@@ -137,6 +138,57 @@ public sealed class TournamentTest : AccountTest
         Assert.DoesNotContain(GameSetting.ItemsLeaderB, row => row.user_id == ann);
     }
 
+    [Fact]
+    public async Task PlayersSeeEachOthersScores()
+    {
+        // A Friday: the tournament runs.
+        Time.Advance(TimeSpan.FromDays(2));
+        await Play("Ann");
+        var (ann, board) = (DataLoginUtils.SyncUserId, "");
+        APIServerManager.SendPostAPI(new Asked("event_ft_get_current"), reply => board = $"{JsonDocument.Parse(reply.data).RootElement[0].GetProperty("id")}");
+        await WaitUntil(() => board.Length > 0);
+        var isSent = false;
+        APIServerManager.SendPostAPI(
+            new Asked("event_ft_add_multi", ("list_score", $$"""{"event_id":{{board}},"score":34}""")),
+            reply => isSent = reply.IsSucessRequest());
+        await WaitUntil(() => isSent);
+
+        await Play("Ben");
+        var rows = "";
+        APIServerManager.SendPostAPI(new Asked("event_ft_get_leaderboard", ("event_id", board)), reply => rows = reply.data);
+        await WaitUntil(() => rows.Length > 0);
+        Assert.Contains($$"""{"user_id":{{ann}},"score":34,"rank":1""", rows, StringComparison.Ordinal);
+    }
+
+    /// <summary>Away for a month: the server has kept it for so long. Or the date is a month ahead for one start, and then right again.</summary>
+    [Theory]
+    [InlineData(30)]
+    [InlineData(31, -31, 9)]
+    public async Task ThePrizeOfATournamentWaitsForFourWeeks(params int[] days)
+    {
+        // A Sunday: the tournament runs.
+        Time.Advance(TimeSpan.FromDays(4));
+        await Meet();
+        var played = GameSetting.EventInfo.id;
+        APIServerManager.SendPostAPI(new APISendScoreEvent(played, 34));
+        await WaitUntil(static () => Tournament.HasScore);
+        foreach (var later in days)
+        {
+            Time.AdjustTime(Time.GetUtcNow().AddDays(later));
+            await Meet();
+        }
+        await WaitUntil(() => DataUtils.HasKey(PlayerPrefKey.CLAIM_REWARD_FT + played));
+
+        async Task Meet()
+        {
+            await Play("Ann");
+            await WaitUntil(static () => DataLoginUtils.Account.Length > 0);
+            GameSetting.OpenFoodTournament = 1;
+            Tournament.Load();
+            await WaitUntil(static () => GameSetting.EventInfo.id > 0 && !Unanswered.Own().Any());
+        }
+    }
+
     private async Task<int> TakePart(Func<ValueTask>? before = null)
     {
         var id = await LoadTournament();
@@ -154,5 +206,13 @@ public sealed class TournamentTest : AccountTest
         Tournament.Load();
         await WaitUntil(static () => GameSetting.EventInfo.id > 0);
         return GameSetting.EventInfo.id;
+    }
+
+    private sealed class Asked : APIBase<APIResultBase>
+    {
+        public Asked(string operation, params (string Name, string Value)[] fields) : base(operation)
+        {
+            foreach (var (name, value) in fields) AddField(name, value);
+        }
     }
 }

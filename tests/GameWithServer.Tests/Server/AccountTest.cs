@@ -12,8 +12,6 @@ public abstract class AccountTest : ServedTest
     /// <inheritdoc cref="home"/>
     protected OwnServer away { get; private set; } = null!;
 
-    protected override ServerOptions Options => new() { Folder = Path.Combine(Folder, "world"), Time = Time, Simulated = false };
-
     /// <summary>Ann's second computer: it logs in as she does, and has nothing else of hers.</summary>
     protected void BringOtherComputer() => File.Copy(
         Path.Combine(Folder, "Ann", "login"),

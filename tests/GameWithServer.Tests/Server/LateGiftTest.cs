@@ -1,3 +1,6 @@
+using Microsoft.Extensions.Time.Testing;
+using OwnServer = Zestova.GameServer.Server;
+
 namespace Zestova.Game.Tests.Server;
 
 /// <summary>A letter's gift whose answer comes late or is lost, while the player does something else: he gets it once, and sees what has come.</summary>
@@ -184,6 +187,31 @@ public sealed class LateGiftTest : AccountTest
         await GoTo(home);
         await WaitUntil(() => GameConstan.GetGem() == gems + 10);
         await away.DisposeAsync();
+    }
+
+    /// <summary>The server is away for a while, and this computer's clock is a year ahead: nothing is lost, and nothing counts as expired.</summary>
+    [Fact]
+    public async Task WhatHappensWithoutTheServerReachesItLater()
+    {
+        await server.DisposeAsync();
+        var options = Options with { Folder = Path.Combine(Folder, "server"), Time = new FakeTimeProvider(Time.GetUtcNow().AddYears(-1)) };
+        server = await OwnServer.Start(options);
+        await Play("Ann");
+        await WaitUntil(static () => GameSetting.datas is { Count: 1 });
+        var gems = GameConstan.GetGem();
+        var (port, letter) = (server.Address.Port, GameSetting.datas!.Single());
+        Assert.False(letter.IsExpired);
+        await server.DisposeAsync();
+
+        Mails.Claim(letter, UIController.Instance.Node, static _ => Assert.Fail("there is no server"));
+        AddGems(7);
+        await WaitUntil(static () => UINoInternetHandle.Instance is not null && !SkeletonIRVExample.isNetVerified(), 1);
+        Assert.Equal(gems + 7, GameConstan.GetGem());
+
+        server = await OwnServer.Start(options with { Port = port });
+        Scenes.Open(GameConstan.id_map1);
+        await WaitUntil(() => GameConstan.GetGem() == gems + 17, 1);
+        await WaitUntil(() => Mails.IsClaimed(letter) && DataLoginUtils.SyncAllDatas == 0, 1);
     }
 
     /// <summary>The welcome letter with its ten gems, on a map where nothing else opens.</summary>

@@ -10,7 +10,7 @@ public abstract class ServedTest : GameTest, IAsyncLifetime
 
     protected OwnServer server { get; set; } = null!;
 
-    protected virtual ServerOptions Options => new() { Time = Time, Simulated = false };
+    protected virtual ServerOptions Options => new() { Folder = Path.Combine(Folder, "world"), Time = Time, Simulated = false };
 
     public async ValueTask InitializeAsync() => server = await OwnServer.Start(Options);
 
@@ -27,7 +27,7 @@ public abstract class ServedTest : GameTest, IAsyncLifetime
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>The server is gone and comes back, with its records where <see cref="Options"/> name a folder.</summary>
+    /// <summary>The server is gone and comes back, with its records.</summary>
     /// <param name="meanwhile">What the game doesn't hear of.</param>
     protected async Task Cut(Func<Task>? meanwhile = null)
     {

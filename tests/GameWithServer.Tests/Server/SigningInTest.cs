@@ -181,4 +181,24 @@ public sealed class SigningInTest : AccountTest
         await Settle();
         Assert.Equal((ben, hasAnAccount), (DataLoginUtils.SyncUserId, SocialPlatformManager.IsLoggedIn));
     }
+
+    [Fact]
+    public async Task AnAccountGoesAlongToAnotherComputerAndLeavesItsPlayerAsHeWas()
+    {
+        await Play("Ann");
+        await SignIn();
+        AddGems(7);
+        var (ann, code, gems) = (DataLoginUtils.SyncUserId, SocialPlatformManager.Code, GameConstan.GetGem());
+        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0, 5);
+
+        await Play("Ben");
+        AddGems(3);
+        var (ben, own) = (DataLoginUtils.SyncUserId, GameConstan.GetGem());
+        await SignIn(code);
+        await WaitUntil(() => DataLoginUtils.SyncUserId == ann && GameConstan.GetGem() == gems);
+
+        PlayerChange.SignOut();
+        await WaitUntil(() => DataLoginUtils.SyncUserId == ben && GameConstan.GetGem() == own);
+        Assert.Equal(("", ""), (DataManager.m_DataSocial.fbId, DataManager.m_DataSocial.fbToken));
+    }
 }

@@ -142,4 +142,25 @@ public sealed class SigningOutTest : AccountTest
         await SignOut();
         Assert.Equal((ben, gems, false), (DataLoginUtils.SyncUserId, GameConstan.GetGem(), SocialPlatformManager.IsLoggedIn));
     }
+
+    [Fact]
+    public async Task LoggingOutLosesNothing()
+    {
+        await Play("Ann");
+        AddGems(7);
+        var gems = GameConstan.GetGem();
+        var address = GameSetting.SERVER_API_BASE_URL;
+
+        GameSetting.SERVER_API_BASE_URL = "http://127.0.0.1:9/";
+        PlayerChange.SignOut();
+        await WaitUntil(static () => UINoInternetHandle.Instance is not null);
+        Assert.Equal(gems, GameConstan.GetGem());
+
+        GameSetting.SERVER_API_BASE_URL = address;
+        var isOut = false;
+        EventManager.onLogoutEvent += () => isOut = true;
+        PlayerChange.SignOut();
+        await WaitUntil(() => isOut && Scenes.CurrentIndex == GameConstan.id_StartScene && !LoadingNew.Instance.isStartLoading);
+        Assert.Equal(gems, GameConstan.GetGem());
+    }
 }

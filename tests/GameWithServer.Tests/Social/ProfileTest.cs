@@ -1,4 +1,5 @@
 using Zestova.Game.Tests.Server;
+using OwnServer = Zestova.GameServer.Server;
 
 namespace Zestova.Game.Tests.Social;
 
@@ -110,5 +111,28 @@ public sealed class ProfileTest : AccountTest
         await SignIn(code);
         await WaitUntil(() => App.Clock.Real > end, 1);
         Assert.Equal("Ben", DataLoginUtils.SyncFullName);
+    }
+
+    [Fact]
+    public async Task NameAndPictureGoAlongToAFriendsServer()
+    {
+        await Play("Ann");
+        SocialDataManager.ChangeProfile(2, "Ann", "");
+        await WaitUntil(static () => DataManager.m_DataSocial.avatarId == 2 && DataLoginUtils.SyncLastTime.Length > 0);
+        var home = server;
+        server = await OwnServer.Start(Options with { Folder = null });
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Fresh.Start(Path.Combine(Folder, "Ann"), Time);
+            Step();
+            DataUtils.SetString("GameServer", $"127.0.0.1:{server.Address.Port}");
+            GameServices.Start();
+            Login.Begin();
+            // The second time the server says how it knows the player.
+            await WaitUntil(static () => SaveSync.Phase != SavePhase.Unknown && DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+            Assert.Equal(("Ann", 2), (DataLoginUtils.SyncFullName, DataManager.m_DataSocial.avatarId));
+            await WaitUntil(() => server.World!.Take(static turn => turn.Value<string>("SELECT name || avatar_id FROM player")) == "Ann2");
+        }
+        await home.DisposeAsync();
     }
 }

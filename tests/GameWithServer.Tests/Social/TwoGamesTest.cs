@@ -1,14 +1,10 @@
-using Zestova.Game.Tests.Server;
-using Zestova.GameServer;
 using Mate = Zestova.GameServer.Tests.Game;
 
 namespace Zestova.Game.Tests.Social;
 
 /// <summary>One player taps through the real screens, the other one writes to the same server from a game of his own.</summary>
-public sealed class TwoGamesTest : ServedTest
+public sealed class TwoGamesTest : TeamTest
 {
-    protected override ServerOptions Options => new() { Time = Time, Simulated = false, Folder = Path.Combine(Folder, "world") };
-
     private static IEnumerable<MessageItemBase> Chat => App.Stage.Root.FindAll<MessageItemBase>();
 
     /// <summary>Whatever the two do, the connection breaks right after it.</summary>
@@ -123,6 +119,50 @@ public sealed class TwoGamesTest : ServedTest
         await ben.Ask("team_leave", ("team_id", DataLoginUtils.SyncTeamId));
         await WaitUntil(static () => Members == 1);
         await ben.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task TwoPlayersMeetInATeamAndItsChat()
+    {
+        await Play("Ann");
+        Create("Soup Stars", price: 0);
+        await WaitUntil(static () => SocialDataManager.Instance!.IsJoinTeam());
+        await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
+        var isHeard = false;
+        EventManager.onNewMsgRecieveEvent += _ => isHeard = true;
+        GameSocketManager.Instance!.SendChatMsg("Hello!");
+        await WaitUntil(() => isHeard);
+        var team = DataLoginUtils.SyncTeamId;
+
+        await Play("Ben");
+        APIServerManager.SendPostAPI(new APITeamJoin(team), static _ => SocialDataManager.Instance!.LoadTeamDatas());
+        await WaitUntil(static () => SocialDataManager.Instance!.IsJoinTeam());
+        Assert.Equal((2, "2/30"), (SocialDataManager.Instance!.memberDatas.Count, SocialDataManager.Instance.teamData!.Places));
+        List<MessageData> chat = [];
+        EventManager.onGetChatCurrentMsgEvent += all => chat = all;
+        GameSocketManager.Instance!.EmitTeamGetCurrentMsg();
+        await WaitUntil(() => chat.Count > 0);
+        Assert.Equal(("Hello!", "Ann"), chat
+            .Where(static message => message.request_type == -1)
+            .Select(static message => (message.msg, message.fullname))
+            .Single());
+        MessageData? wish = null;
+        EventManager.onNewMsgRecieveEvent += message => wish = message;
+        GameSocketManager.Instance.SendRequestHearts();
+        await WaitUntil(() => wish is { request_type: 0 });
+
+        await Play("Ann");
+        await WaitUntil(static () => GameSocketManager.Instance!.IsOpen && SocialDataManager.Instance!.IsJoinTeam());
+        MessageData? helped = null;
+        EventManager.onAcceptItemResultEvent += message => helped = message;
+        GameSocketManager.Instance!.AcceptRequestHeart(wish!.request_id);
+        await WaitUntil(() => helped is not null);
+        Assert.Equal(0, helped!.msg_error);
+
+        await Play("Ben");
+        await WaitUntil(static () => GameSetting.datas is { Count: > 1 });
+        var letter = GameSetting.datas!.Single(static letter => letter.IsLives);
+        Assert.Equal("Ann", letter.Sender);
     }
 
     private static int Members => App.Stage.Root.FindAll<ItemMember>().Count;
