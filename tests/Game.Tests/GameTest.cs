@@ -69,6 +69,23 @@ public abstract partial class GameTest : IDisposable
     [GeneratedRegex(@"^(achi|upgr_res\d|\w+_[ifs])(\.bad\d+)?$")]
     private static partial Regex StoreKey();
 
+    /// <summary>A fresh game for which newer tables have come: each <see cref="Download"/> is one.</summary>
+    protected void StartWithDownloads()
+    {
+        Fresh.Start(Folder, Time);
+        UseDownloads();
+    }
+
+    /// <summary>What was downloaded is for this version of the game.</summary>
+    protected static void UseDownloads() => DataUtils.SetString(PlayerPrefKey.VersionDB, "2");
+
+    /// <summary>A newer table has been downloaded.</summary>
+    protected void Download(string table, string text)
+    {
+        Directory.CreateDirectory(Path.Combine(Folder, "Database"));
+        File.WriteAllText(Path.Combine(Folder, "Database", table + ".json"), text);
+    }
+
     /// <summary>Frames a second.</summary>
     protected int Pace { get; set; } = 60;
 

@@ -85,4 +85,16 @@ public sealed class InterstitialGatesTest : GameTest
         InterstitialGates.Ask(1);
         Assert.Equal(shown, Shown);
     }
+
+    /// <summary>The first segment that fits counts, so none of the former table may come before it. One without rules has no ads.</summary>
+    [Fact]
+    public void ANewerTableSaysWhichSegmentsThereAre()
+    {
+        StartWithDownloads();
+        Download("TypeUser", """{ "11": { "ID": 11 }, "1": { "Keys": 100 } }""");
+        InterstitialGates.Ask(1);
+        Assert.Equal((0, 0), (InterstitialGates.Segment(), DataUtils.GetInt("NumAdsShowInter")));
+        DataManager.m_DataCurrency.CountPurchase = 1;
+        Assert.Equal(11, InterstitialGates.Segment());
+    }
 }

@@ -86,6 +86,21 @@ public sealed class VideoOfferTest : GameTest
         Assert.DoesNotContain(counters, DataUtils.HasKey);
     }
 
+    /// <summary>Where hardly anybody buys, more videos are offered; whoever has bought something all the same has his own.</summary>
+    [Theory]
+    [InlineData(null, 0, nameof(Table.FreeBoostAds))]
+    [InlineData("US", 0, nameof(Table.FreeBoostAds))]
+    [InlineData("ZZ", 0, nameof(Table.FreeBoostAdsCountry))]
+    [InlineData("ZZ", 0.99f, nameof(Table.FreeBoostAdsIAP))]
+    public void VideosGoByWhoThePlayerIs(string? country, float paid, string table)
+    {
+        if (country is not null) DataUtils.SetString(PlayerPrefKey.PLAYER_COUNTRY, country);
+        DataManager.m_DataCurrency.TotalPurchases = paid;
+        ConnectDB.LoadDataGame();
+        Assert.Same(((Rows<TableFreeBoostAds>)typeof(Table).GetProperty(table)!.GetValue(null)!)[1], ConnectDB.FreeVideo(1));
+        Assert.Equal(country == "ZZ" ? 2 : 1, ConnectDB.CountryRow);
+    }
+
     private void Watch(VideoOffer? offer = null)
     {
         (offer ?? Life).Watch(paid.Add);

@@ -300,4 +300,12 @@ public sealed class LuckyWheelTest : ResultTest
         Tap(Buttons($"{LuckyWheel.Rules.GemToSpin}").Single());
         Assert.True(wheel.Spin);
     }
+
+    /// <summary>The wheel shows and pays them in the order of the columns.</summary>
+    [Fact]
+    public void EachSlotOfTheWheelIsItsColumn()
+    {
+        var row = new SpinWheelData();
+        Assert.Equal(typeof(SpinWheelData).GetFields().Select(column => column.GetValue(row)).OfType<ItemSpinWheel>(), row.Slots);
+    }
 }

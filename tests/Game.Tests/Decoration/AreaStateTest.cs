@@ -107,4 +107,29 @@ public sealed class AreaStateTest : GameTest
         store.SetString("DecorateData", "[null]");
         Assert.Equal(AreaState.UsualLook, new AreaState(1).Look(1));
     }
+
+    [Fact]
+    public void EveryPlayerCanBuildTheWholeGardenAnew()
+    {
+        // The one before him on this computer has built everything.
+        for (var area = 1; area <= 2; area++)
+        {
+            foreach (var thing in ConnectDB.FirstMissionProgress(area)) thing.Builted = true;
+            foreach (var gift in ConnectDB.FirstBigMissionProgress(area)) gift.Rewarded = true;
+        }
+        // What newer tables have added may lack a row here.
+        Table.ProcessMission.Value.RemoveAt(3);
+        Table.ProcessMissionBig2.Value.RemoveAt(Table.ProcessMissionBig2.Value.Count - 1);
+        for (var area = 1; area <= 2; area++)
+        {
+            var things = ConnectDB.FirstMissionProgress(area);
+            Assert.Equal(
+                ConnectDB.Missions(area).Values.Select(static thing => (thing.ID, thing.Phase)),
+                things.Select(static thing => (thing.ID, thing.Phase)).Order());
+            Assert.DoesNotContain(things, static thing => thing.Builted);
+            var gifts = ConnectDB.FirstBigMissionProgress(area);
+            Assert.Equal(ConnectDB.BigMissions(area).Values.Select(static gift => gift.Level), gifts.Select(static gift => gift.Level));
+            Assert.DoesNotContain(gifts, static gift => gift.Rewarded);
+        }
+    }
 }

@@ -427,6 +427,44 @@ public sealed class SeasonTest : GameTest
         }
     }
 
+    /// <summary>A newer one may come while the program runs: the gift of an old step lay in the finale's place.</summary>
+    [Fact]
+    public void AShorterSeasonEndsWithItsOwnFinale()
+    {
+        Fresh.Start(Folder, Time);
+        ConnectDB.LoadDataGame();
+        UseDownloads();
+        Download("SeasonPass", """{ "0": { "ID": 0 }, "1": { "ID": 1, "Point": 3 } }""");
+        Download("SeasonPass_LastGift", """[{ "ID": 31, "Point": 3, "TypeReward": "15", "CountReward": "77" }]""");
+        ConnectDB.LoadDataGame();
+        Assert.Equal([(REWARD_TYPE.Gems, 77)], Season.Gifts(2, isPaid: true));
+        PointSeasonPass.Point = 3 + 3;
+        Assert.True(PointSeasonPass.IsFinaleReached);
+    }
+
+    [Theory]
+    [InlineData(29, false)]
+    [InlineData(31, false)]
+    [InlineData(31, true)]
+    public void WhatWasReachedInAnEndedSeasonIsPaidOnce(int daysAgo, bool isBought)
+    {
+        GameSetting.IDWorldMap = 1;
+        var season = DataManager.GetDataModel().dataSeasonPass;
+        // He has come to its third step.
+        season.SSP_POINT = Enumerable.Range(1, 3).Sum(static step => Table.SeasonPass.Value[step].Point);
+        season.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(-daysAgo));
+        if (isBought) season.SSP_PURCHASE = "OK";
+        var coins = GameConstan.GetCoin();
+        if (daysAgo > 30) coins += Gifts(isPaid: false) + (isBought ? Gifts(isPaid: true) : 0);
+
+        ConnectDB.LoadDataGame();
+        ConnectDB.LoadDataGame();
+
+        Assert.Equal(coins, GameConstan.GetCoin());
+
+        static int Gifts(bool isPaid) => Enumerable.Range(0, 4).Sum(step => Prize.Total(Season.Gifts(step, isPaid), REWARD_TYPE.Coins));
+    }
+
     private static int CostOf(int level) => Enumerable.Range(0, level + 1).Sum(PointSeasonPass.GetPoinLevel);
 
     private static int Play(int level, char end)

@@ -89,4 +89,13 @@ public sealed class VideoLadderTest : GameTest
                 $"{gift.Kind} at level 1");
         }
     }
+
+    /// <summary>The map asks for them every second.</summary>
+    [Fact]
+    public void VideosWhoseGiftsCantBeReadAreClosed()
+    {
+        StartWithDownloads();
+        Download("RewardAdsMap", """{ "1": { "NumStep": 2, "LstIDReward": "[14; 15]", "LstNumReward": "[100, 2]" } }""");
+        Assert.False(VideoLadder.IsOpen);
+    }
 }

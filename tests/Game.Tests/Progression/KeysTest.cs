@@ -185,4 +185,13 @@ public sealed class KeysTest : MapTest
         Step(2);
         Assert.All(ManageLevel.Instance!.Drag_Level.Take(26), static level => Assert.Equal((true, 1f), (level.IsAwake, level.Opacity)));
     }
+
+    [Fact]
+    public void EachWorldHasItsOwnKeysAndCards()
+    {
+        Table.ControlKey_1.Value[5] = new TableControlKey { Key = 1, Card = 2 };
+        Table.ControlKey_2.Value[5] = new TableControlKey { Key = 2, Card = 3 };
+        Assert.Equal((1, 2), (ConnectDB.GetKeyLevel(5, 1), ConnectDB.GetCardLevel(5, 1)));
+        Assert.Equal((2, 3), (ConnectDB.GetKeyLevel(5, 2), ConnectDB.GetCardLevel(5, 2)));
+    }
 }

@@ -127,4 +127,14 @@ public sealed class MapVideoTest : GameTest
         }
         Assert.Equal((coins + 140, done + 2, most), (GameConstan.GetCoin(), Deeds.GetScore((int)Deed.WatchGiftVideo), GameSetting.WatchAds));
     }
+
+    [Fact]
+    public void VideosOfTheMapPayMoreAndMoreAndNeverLess()
+    {
+        var coins = new List<int>();
+        for (GameSetting.WatchAds = 0; GameSetting.WatchAds < 20; GameSetting.WatchAds++) coins.Add(ConnectDB.MapVideo.Coins);
+        Assert.Equal(coins.Order(), coins);
+        // None is left out.
+        Assert.Equal(Table.RewardWatchVideo.Value.Values.Select(static row => row.Coins).Distinct(), coins.Distinct());
+    }
 }

@@ -71,4 +71,13 @@ public sealed class UnlockNewWorldTest : GameTest
         Step(1);
         Assert.IsType<ComingSoon>(UIController.Instance.Newest);
     }
+
+    [Fact]
+    public void AWorldWithoutARowPaysWhatTheLastOneDid()
+    {
+        var second = ConnectDB.RewardWorld(2);
+
+        Assert.Contains((REWARD_TYPE.Coins, Table.CompleteWorld.Value[2].Coin), second);
+        Assert.Equal(second, ConnectDB.RewardWorld(3));
+    }
 }

@@ -148,5 +148,19 @@ public sealed class AudioManageTest : GameTest
         Assert.Equal(isTappedAgain, SoundLibrary.Find("snd_BtnNormal")!.LastPlayed >= before);
     }
 
+    [Fact]
+    public void EachKitchenIsAsLoudAsTheTableSays()
+    {
+        StartWithDownloads();
+        Download("VolumeMusic", $"[{string.Join(',', Enumerable.Range(0, 10).Select(static row => $$"""{ "Volume": {{row}} }"""))}]");
+        ConnectDB.LoadVolumeMusic();
+        Assert.Equal(
+            [0, 0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 0.6f, 0.7f, 0.8f, 0.9f],
+            [
+                GameSetting.VolumeMap, GameSetting.VolumeRes1, GameSetting.VolumeRes2, GameSetting.VolumeRes3, GameSetting.VolumeUpgrade,
+                GameSetting.VolumeRes4, GameSetting.VolumeRes5, GameSetting.VolumeRes6, GameSetting.VolumeRes7, GameSetting.VolumeRes8,
+            ]);
+    }
+
     private static (float Time, float Music, float Sound) State => (App.Clock.Scale, Audio.GetVolume(Audio.Music), Audio.GetVolume(Audio.Sounds));
 }

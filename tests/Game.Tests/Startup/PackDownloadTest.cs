@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text;
 
 namespace Zestova.Game.Tests.Startup;
@@ -428,6 +429,16 @@ public sealed class PackDownloadTest : ServerTest
         DataUtils.SetString(ContentPack.Res6.Key + "_Game", "0.9");
         ContentPack.MarkShipped();
         Assert.False(File.Exists(file));
+    }
+
+    /// <summary>With that of another one it would be fetched again at every start.</summary>
+    [Fact]
+    public void EachRestaurantThatIsFetchedHasItsOwnVersion()
+    {
+        StartWithDownloads();
+        Download("VersionBundle", JsonSerializer.Serialize(ContentPack.All.ToDictionary(static pack => pack.RemoteKey, static pack => pack.Name)));
+        ConnectDB.LoadVersionBundle();
+        Assert.All(ContentPack.All, static pack => Assert.Equal(pack.Name, pack.Version));
     }
 
     private static byte[] Pack(string path, string text) =>

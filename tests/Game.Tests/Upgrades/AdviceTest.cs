@@ -67,4 +67,20 @@ public sealed class AdviceTest : MapTest
 
         static KitchenItem? Needed() => ConnectDB.NeededUpgrade(1, 12, DataManager.GetLevelStage(1, 12) + 1);
     }
+
+    [Theory]
+    [InlineData("0", false)]
+    [InlineData("2_2", false)]
+    [InlineData("2_2,4_3", true)]
+    [InlineData("x,4_3", false)]
+    public void ALevelHintsAtMissingUpgrades(string needs, bool isMissing)
+    {
+        StartWithDownloads();
+        Download("GamePlay13", $$"""{ "7": { "Level": 7, "CusNum": 9, "Goal": 9, "TimeWait": 9, "NeedToUpgrade": "{{needs}}" } }""");
+        GameSetting.IDRestaurant = 1;
+        KitchenItems.Find(1, 2)!.Raise();
+        KitchenItems.Find(1, 4)!.Raise();
+
+        Assert.Equal(isMissing, ConnectDB.NeededUpgrade(1, 7, 4) is not null);
+    }
 }

@@ -23,4 +23,21 @@ public sealed class KitchenItemsTest : GameTest
         Assert.Equal((3, true), (pan.Level, pan.IsComplete));
         Assert.Equal(1, KitchenItems.Find(1, 1)!.Level);
     }
+
+    [Fact]
+    public void EachKitchenHasItsOwnItemsAndPrices()
+    {
+        for (var restaurant = 1; restaurant <= 8; restaurant++)
+        {
+            foreach (var (item, rows) in Table.Upgrade(restaurant).Value)
+            {
+                for (var level = 1; level <= rows.Count; level++) Assert.Same(rows[level - 1], ConnectDB.UpgradeRow(restaurant, item, level));
+                // Beyond its levels an item is as at the nearest one.
+                Assert.Same(rows[0], ConnectDB.UpgradeRow(restaurant, item, 0));
+                Assert.Same(rows[^1], ConnectDB.UpgradeRow(restaurant, item, rows.Count + 1));
+            }
+            Table.GemRestConvert[restaurant].Value = restaurant;
+            Assert.Equal(restaurant, ConnectDB.GetGemRestConvert(restaurant));
+        }
+    }
 }
