@@ -3,8 +3,8 @@ namespace Zestova.Game.Shift;
 /// <summary>The clock, and how the shift ends: won, lost, or with an offer to go on.</summary>
 public sealed partial class GameManage
 {
-    // Seconds in which the player sees the last guest turn to go, before the result covers him.
-    private const float Farewell = 0.8f;
+    // Seconds in which the player sees the last guest turn to go, before the result covers him. A counter that still runs holds it up, but not for ever.
+    private const float Farewell = 0.8f, LongestFarewell = 3;
 
     private int countSeconds;
     private double lastLeft;
@@ -128,9 +128,9 @@ public sealed partial class GameManage
     /// </summary>
     private void CheckEndGame()
     {
-        var guests = GameSetting.LstCustomerCreate;
-        var isSeen = App.Clock.Game - lastLeft >= Farewell && TopBar.instance is not { IsCounting: true };
-        if (guests.Count == 0 || (isSeen && guests.TrueForAll(static guest => guest.Phase == CustomerPhase.Leaving))) EndGame();
+        if (!GameSetting.LstCustomerCreate.TrueForAll(static guest => guest.Phase == CustomerPhase.Leaving)) return;
+        var since = App.Clock.Game - lastLeft;
+        if (since >= LongestFarewell || (since >= Farewell && TopBar.instance is not { IsCounting: true })) EndGame();
     }
 
     /// <summary>

@@ -213,11 +213,17 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal(0.5f, clock.time, 0.2f);
     }
 
-    /// <summary>The last dish is given in the frame in which time runs out: it arrives all the same, brings its likes, and nobody lingers over it.</summary>
-    [Fact]
-    public void ADishGivenAtTheLastMomentArrives()
+    /// <summary>
+    /// The last dish is given in the frame in which time runs out: it arrives all the same, and nobody lingers over it.
+    /// What it has brought is seen before the shift ends, also a tip that lies on the counter when the guest is through the door.
+    /// </summary>
+    [Theory]
+    [InlineData(Goals.Likes)]
+    [InlineData(Goals.Coins)]
+    public void ADishGivenAtTheLastMomentArrives(int type)
     {
-        Open("2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Type_Level, GameSetting.GOAL) = (1, 60, Goals.Likes, 2));
+        Open("2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Type_Level, GameSetting.GOAL) = (1, 60, type, 2));
+        GameData.OnSetLevelUnlock(1, 10);
         var guest = Seat(1)[0];
         var now = GameSetting.CUS_NUM;
         Until(() => GameSetting.CUS_NUM < now);
@@ -226,10 +232,9 @@ public sealed class EndingTest : ShiftTest
         Manage.ServeCustomer(2, default);
         Shift.Step(0.1f);
         Assert.Equal((ShiftPhase.TimeUp, CustomerPhase.Paying), (GameManage.Phase, guest.Phase));
-        Until(static () => GameManage.HasStopped, 3);
-        Assert.Equal(
-            (ShiftPhase.Won, 2, 1),
-            (GameManage.Phase, GameSetting.Current_Likes, DataManager.GetDataAchievement().GetScoreAchiment(Achievements.ServedGuests)));
+        Until(static () => GameManage.HasStopped, 4);
+        Assert.Equal((ShiftPhase.Won, 1), (GameManage.Phase, DataManager.GetDataAchievement().GetScoreAchiment(Achievements.ServedGuests)));
+        Assert.Contains(TopBar.instance!.Node.FindAll<Label>(), static label => label.Text == $"{GameSetting.GoalScore}/2");
     }
 
     /// <summary>
