@@ -13,7 +13,7 @@ public sealed record Topping(TypeMovePos Pos, string Place, KitchenItem Goods, K
         var isAdded = station.Kitchen.AddTopping(Plates, Steps);
         if (Plates.Ovens is null) return;
         if (!isAdded) StorageRes8.ShowMissing(station.Kitchen.Plates(Plates));
-        // The hand may wait for the sauce, but for nothing that lies on it.
+        // Only sauce takes the hand away: it may point there, but never at what lies on the sauce.
         else if (Steps[0].From == 0) EventDispatcher.Instance.Dispatch(EventName.DestroyHandError, 0);
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
     {
         if (GameSetting.IDRestaurant <= 2) MyFirebaseTracking.TrackServerCus(GameSetting.Num_Levels, IndexCustomer, $"{ID_Food1}_{ID_Food2}_{ID_Food3}");
         Phase = CustomerPhase.Content;
-        // This frame's time had passed before, and Linger still takes it off.
+        // Linger takes this frame's time off, too, though the dish has only just come.
         stay = Enjoy + App.Clock.Delta;
         DataManager.GetDataAchievement().AddScoreAchiment(Achievements.ServedGuests, 1);
         StatusObj.TimeLest.StopBlinking();
