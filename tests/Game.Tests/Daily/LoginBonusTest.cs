@@ -1,7 +1,9 @@
+using Zestova.Game.Tests.Results;
+
 namespace Zestova.Game.Tests.Daily;
 
-/// <summary>The day's present, which opens by itself.</summary>
-public sealed class LoginBonusTest : GameTest
+/// <summary>The day's present.</summary>
+public sealed class LoginBonusTest : ResultTest
 {
     /// <summary>No button leads to the day's present, and a day without it begins the row of seven anew. A special offer is due, too.</summary>
     [Fact]
@@ -51,5 +53,71 @@ public sealed class LoginBonusTest : GameTest
             Scenes.Open(GameConstan.id_map1);
             while (DailyBonusController.Instance is null) Step();
         }
+    }
+
+    /// <summary>Somebody else has come every day on this computer.</summary>
+    [Fact]
+    public void WhoIsNewBeginsWithTheFirstPresent()
+    {
+        DataUtils.SetInt(PlayerPrefKey.DAILY_BONUS, 6);
+        Assert.Equal((true, 1), (LoginBonus.IsDue, LoginBonus.Day));
+        Open("Prefabs/DailyBonus");
+        Step(3);
+        var (kind, amount) = LoginBonus.PrizesOf(1).Single();
+        Assert.Contains(App.Stage.Root.FindFirst<ItemDailyBonus>()!.FindAll<Label>(), label => label.IsAwake && label.Text == RewardCell.Amount(kind, amount));
+    }
+
+    /// <summary>The last one of the row is unpacked, the others fly.</summary>
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(2, 2)]
+    [InlineData(7, 1)]
+    [InlineData(7, 2)]
+    public void AVideoDoublesThePresentOfTheDay(int day, int times)
+    {
+        DataManager.m_DataCurrency.TimeLoginGame = GameSetting.ConvertTimeToString(App.Clock.Now.AddDays(-1));
+        DataManager.m_DataCurrency.DayLoginGame = day;
+        var before = Count();
+        Open("Prefabs/DailyBonus");
+        Step(4);
+        if (times == 2) Tap(Buttons("x2").Single(), 6);
+        // Nobody watches another one for nothing.
+        Assert.Equal(2 - times, Buttons("x2").Count());
+        var words = App.Stage.Root.FindAll<ItemDailyBonus>().ElementAt(day - 1).FindAll<Label>().Select(static label => label.Text);
+        Assert.Superset(LoginBonus.PrizesOf(day).Select(prize => RewardCell.Amount(prize.Kind, prize.Amount * times)).ToHashSet(), words.ToHashSet());
+        Tap(Buttons(Texts.Of("Clam")).Single(), 3);
+        Assert.Equal(LoginBonus.PrizesOf(day).Select(prize => prize.Amount * times), Count().Zip(before, static (now, then) => now - then));
+        Assert.Equal((day == 7, null), (BoxReward2020.Instance is not null, DailyBonusController.Instance));
+        Assert.Equal((false, (day % 7) + 1), (LoginBonus.IsDue, DataManager.m_DataCurrency.DayLoginGame));
+
+        int[] Count() =>
+        [
+            .. LoginBonus.PrizesOf(day).Select(static prize => prize.Kind switch
+            {
+                REWARD_TYPE.Coins => GameConstan.GetCoin(),
+                REWARD_TYPE.Gems => GameConstan.GetGem(),
+                REWARD_TYPE.HeartIntiny => DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART),
+                _ => BoosterRow.Owned((int)prize.Kind),
+            }),
+        ];
+    }
+
+    /// <summary>It was asked for on the day before: the new day has its own, unless that was taken while the date was ahead.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void APresentWhoseVideoGoesOnPastMidnightLeavesTheNextOne(int ahead)
+    {
+        var today = Time.GetUtcNow();
+        foreach (var days in (int[])[ahead, 0])
+        {
+            Time.AdjustTime(today.AddDays(days));
+            LoginBonus.Claim(1, 1);
+        }
+        Time.Advance(TimeSpan.FromHours(35.999));
+        Open("Prefabs/DailyBonus");
+        Step(1);
+        Tap(Buttons("x2").Single(), 6);
+        Assert.Equal((ahead == 0, 3), (LoginBonus.IsDue, LoginBonus.Day));
     }
 }

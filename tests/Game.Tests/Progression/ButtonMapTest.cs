@@ -238,16 +238,4 @@ public sealed class ButtonMapTest : GameTest
         var bubble = App.Stage.Root.FindFirst<UIWarningHandle>()!.Node.FindFirst<Button>()!;
         Assert.Equal(bubble, App.Stage.Input.At(bubble.ToStage(new Vector2(-110, 0))));
     }
-
-    [Fact]
-    public void APiggyBankThatWasBoughtLeavesTheMap()
-    {
-        WorldMapScene.PlayedUpTo(40);
-        Scenes.Open(GameConstan.id_map1);
-        Step(2);
-        Assert.NotNull(ButtonWith("map/button-piggy"));
-        DataUtils.SetString(PlayerPrefKey.BUY_PIGGY, "Ok");
-        Step(2);
-        Assert.Null(ButtonWith("map/button-piggy"));
-    }
 }

@@ -47,18 +47,6 @@ public sealed class ClaimsTest : GameTest
         Assert.Equal(before + 1, Claims.Achievements);
     }
 
-    [Fact]
-    public void ThePiggyBankHasItsTimeOnce()
-    {
-        ConnectDB.LoadDataGame();
-        OfferTimes.Piggy.Start(TimeSpan.FromHours(1));
-        OfferTimes.Update();
-        Assert.True(OfferTimes.Piggy.IsAhead);
-        Time.Advance(TimeSpan.FromHours(2));
-        OfferTimes.Update();
-        Assert.False(OfferTimes.Piggy.IsAhead);
-    }
-
     /// <summary>Each begins as soon as the player has come far enough. The content server may switch off the piggy bank.</summary>
     [Theory]
     [InlineData(0, 1, false, false)]

@@ -161,6 +161,30 @@ public sealed class PiggyBankTest : GameTest
         Assert.Equal(times, offered);
     }
 
+    [Fact]
+    public void APiggyBankThatWasBoughtLeavesTheMap()
+    {
+        WorldMapScene.PlayedUpTo(40);
+        Scenes.Open(GameConstan.id_map1);
+        Step(2);
+        Assert.NotNull(ButtonWith("map/button-piggy"));
+        DataUtils.SetString(PlayerPrefKey.BUY_PIGGY, "Ok");
+        Step(2);
+        Assert.Null(ButtonWith("map/button-piggy"));
+    }
+
+    [Fact]
+    public void ThePiggyBankHasItsTimeOnce()
+    {
+        ConnectDB.LoadDataGame();
+        OfferTimes.Piggy.Start(TimeSpan.FromHours(1));
+        OfferTimes.Update();
+        Assert.True(OfferTimes.Piggy.IsAhead);
+        Time.Advance(TimeSpan.FromHours(2));
+        OfferTimes.Update();
+        Assert.False(OfferTimes.Piggy.IsAhead);
+    }
+
     private static void Win(int level, int stage = 1)
     {
         GameSetting.Num_Levels = level;

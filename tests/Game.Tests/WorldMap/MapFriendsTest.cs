@@ -1,11 +1,12 @@
 namespace Zestova.Game.Tests.WorldMap;
 
 /// <summary>Friends stand at the levels that they have come to.</summary>
-public sealed class MapFriendsTest : MapTest
+public sealed class MapFriendsTest : GameTest
 {
     [Fact]
     public void AFriendStandsAtHisLevelAndTellsHisName()
     {
+        WorldMapScene.PlayedUpTo(16);
         GameSetting.lstInfoFriends = new() { ["a"] = new(7, "Leo", 3, "15"), ["b"] = new(8, "Mia", 60, "15"), ["c"] = new(9, "Noah", 90, "103") };
         Scenes.Open(GameConstan.id_map1);
         Step(2);
@@ -27,11 +28,32 @@ public sealed class MapFriendsTest : MapTest
     [InlineData("5", "4")]
     public void TheNamesOfTwoNeighboursCanBeRead(string first, string second)
     {
+        WorldMapScene.PlayedUpTo(16);
         GameSetting.lstInfoFriends = new() { ["a"] = new(7, "Leo", 3, first), ["b"] = new(8, "Mia", 60, second) };
         Scenes.Open(GameConstan.id_map1);
         Step(2);
         foreach (var level in new[] { first, second }) App.Stage.Root.FindAll<LoadAvata>().Single(friend => friend.Friend.level == level).ShowName();
         var levels = ManageLevel.Instance!.Drag_Level;
         Assert.True(levels[3].Order > levels[4].Order && levels[4].Order > levels[5].Order);
+    }
+
+    /// <summary>Both stand beside a level that lies high: the bubble hid the friend.</summary>
+    [Theory]
+    [InlineData(1, 7)]
+    [InlineData(1, 14)]
+    [InlineData(1, 19)]
+    [InlineData(2, 9)]
+    public void AFriendIsSeenAlsoWhereANewBoosterLies(int world, int level)
+    {
+        WorldMapScene.PlayedUpTo(level - 2, world);
+        GameSetting.lstInfoFriends = new() { ["a"] = new(7, "Leo", 3, $"{level + GameWorld.Now.LevelsBefore}") };
+        Scenes.Open(world == 1 ? GameConstan.id_map1 : GameConstan.id_map2);
+        Step(2);
+        var button = ManageLevel.Instance!.Drag_Level[level - 1];
+        var marker = button.FindFirst<BoosterMarker>()!;
+        Assert.InRange(Vector2.Distance(marker.Position, button.Find("Friend")!.Position), 60, 200);
+        // The bubble points at the level, and what is in it stands upright.
+        var booster = marker.FindAll<Picture>().Last();
+        Assert.True(booster.ToStage(Vector2.UnitY).Y > booster.ToStage(default).Y);
     }
 }

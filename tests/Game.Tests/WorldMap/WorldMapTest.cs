@@ -86,26 +86,6 @@ public sealed class WorldMapTest : GameTest
         Assert.Equal((window, scene), (UIController.Instance.Newest?.GetType(), Scenes.CurrentIndex));
     }
 
-    /// <summary>Both stand beside a level that lies high: the bubble hid the friend.</summary>
-    [Theory]
-    [InlineData(1, 7)]
-    [InlineData(1, 14)]
-    [InlineData(1, 19)]
-    [InlineData(2, 9)]
-    public void AFriendIsSeenAlsoWhereANewBoosterLies(int world, int level)
-    {
-        WorldMapScene.PlayedUpTo(level - 2, world);
-        GameSetting.lstInfoFriends = new() { ["a"] = new(7, "Leo", 3, $"{level + GameWorld.Now.LevelsBefore}") };
-        Scenes.Open(world == 1 ? GameConstan.id_map1 : GameConstan.id_map2);
-        Step(2);
-        var button = ManageLevel.Instance!.Drag_Level[level - 1];
-        var marker = button.FindFirst<BoosterMarker>()!;
-        Assert.InRange(Vector2.Distance(marker.Position, button.Find("Friend")!.Position), 60, 200);
-        // The bubble points at the level, and what is in it stands upright.
-        var booster = marker.FindAll<Picture>().Last();
-        Assert.True(booster.ToStage(Vector2.UnitY).Y > booster.ToStage(default).Y);
-    }
-
     // There is one at a time: the way back, or the way on.
     private void TapArrow() => Tap(ButtonWith("ui/arrow"), 1.5f);
 }
