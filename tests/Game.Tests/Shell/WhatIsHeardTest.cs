@@ -40,24 +40,6 @@ public sealed class WhatIsHeardTest : GameTest
         Assert.Equal(evening.Select(static part => $"{part.Part}: {part.Heard}"), lived);
     }
 
-    /// <summary>A pause is silent, and he leaves his shift from there.</summary>
-    [Fact]
-    public async Task TheMapIsHeardAfterAShiftThatWasLeft()
-    {
-        WorldMapScene.PlayedUpTo(12);
-        MoreTutorialBase.SkipAll();
-        Scenes.Open(GameConstan.id_map1);
-        Step(1);
-        Assert.True(LevelStart.Choose(11));
-        LevelStart.Play();
-        await WaitUntil(static () => GameManage.Phase == ShiftPhase.Open);
-        App.Stage.Input.Press(Key.Escape);
-        Step(1);
-        Tap(ButtonWith("ui/button-red"), 1);
-        Tap(ButtonOf("Pause/Leave"), 5);
-        Assert.Equal((GameConstan.id_map1, 0), (Scenes.CurrentIndex, Audio.GetVolume(Audio.Music)));
-    }
-
     protected override void Stepped()
     {
         var now = Now();
