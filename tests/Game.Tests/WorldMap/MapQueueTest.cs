@@ -1,5 +1,6 @@
 namespace Zestova.Game.Tests.WorldMap;
 
+/// <summary>News and offers open on the map one after the other.</summary>
 public sealed class MapQueueTest : GameTest
 {
     /// <summary>
