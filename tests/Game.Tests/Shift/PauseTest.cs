@@ -60,7 +60,7 @@ public sealed class PauseTest : ShiftTest
         App.Stage.Input.Down(PauseButton);
         Step(0.1f);
         GameSetting.BrokenRules[Goals.NobodyLeaves] = true;
-        Step(0.1f);
+        Step();
         App.Stage.Input.Up(PauseButton);
         Step(5);
         Assert.Null(PauseGameControll.Instance);
