@@ -200,13 +200,13 @@ public sealed class SaleTest : GameTest
         Step(2);
         Assert.DoesNotContain(App.Stage.Root.FindAll<Label>(), static label => label.Text.Contains('$'));
         Assert.NotNull(ButtonOf("Buy"));
+        // 38 % less, told in steps of five.
+        var prices = Table.StorePrices.Value;
+        (prices[Packs.Limited.Low!()], prices[Packs.Limited.Full()]) = (3.10f, 5);
         PracticeStore.Instance.IsOpen = true;
         IAPControler.Instance.DoReInit();
         Step(2);
-        var pack = Packs.Limited;
-        Assert.Superset(
-            new HashSet<string> { Price(pack.Low), Price(pack.Full), $"-{pack.Discount}%" },
-            App.Stage.Root.FindAll<Label>().Select(static label => label.Text).ToHashSet());
+        Assert.Superset(new HashSet<string> { "$3.10", "$5", "-40%" }, App.Stage.Root.FindAll<Label>().Select(static label => label.Text).ToHashSet());
     }
 
     /// <summary>Coins and gems need no words.</summary>
