@@ -41,7 +41,8 @@ public sealed class ScrollBarTest : GameTest
         var bar = new ScrollBar(list);
         App.Stage.Root.Children.Add([list, bar]);
         Step();
-        Assert.Equal((200, 50, true), (list.X, bar.Y, bar.X > 250));
+        Assert.Equal((200, 50), (list.X, bar.Y));
+        Assert.InRange(bar.X, 250, 250 + ScrollBar.Side);
         var thumb = bar.FindAll<Picture>().Last();
         var top = Middle(thumb).Y;
         list.View.ScrollTo(list.View.Range);
