@@ -91,10 +91,19 @@ public sealed class ProgressTest : GameTest
         Assert.Equal((2, 4), (GameWorld.Now.Number, GameSetting.LevelFindKey));
     }
 
-    /// <summary>The last gate of a world asks for all its keys, the others for those of the levels before them.</summary>
+    [Fact]
+    public void TheLastGateOfAWorldAsksForAllItsKeys()
+    {
+        foreach (var world in GameWorld.All)
+        {
+            GameSetting.IDWorldMap = world.Number;
+            GameSetting.SetKeyUnlock(world.Levels);
+            Assert.Equal(world.Levels, GameSetting.GateKeys);
+        }
+    }
+
     [Theory]
     [InlineData(1, 86, 86, 85)]
-    [InlineData(1, 95, 95, 95)]
     [InlineData(1, 96, 95, 95)] // none stands beyond the end
     [InlineData(2, 95, 95, 94)]
     public void AGateAsksForTheKeysBeforeIt(int world, int level, int gate, int keys)
