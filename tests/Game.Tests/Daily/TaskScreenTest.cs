@@ -230,6 +230,27 @@ public sealed class TaskScreenTest : ResultTest
         Assert.Empty(Buttons(Texts.Of("Clam")));
     }
 
+    /// <summary>Also behind those that were claimed earlier.</summary>
+    [Fact]
+    public void AClaimedTaskGoesToTheEndOfTheList()
+    {
+        DailyTasks.CheckDay();
+        foreach (var task in Today.Take(2).ToArray()) Deeds.AddScore(task.idTask, task.Goal);
+        Open("Prefabs/DailyTask");
+        Step(1);
+        for (var claims = 0; claims < 2; claims++)
+        {
+            var button = Buttons(Texts.Of("Clam")).First();
+            var task = TaskIn(button.Parent!);
+            button.Tap();
+            CloseBoxes();
+            Step(2);
+            Assert.Equal(task, TaskIn(Screen.Node.FindAll<DailyTaskItem>().Last()));
+        }
+
+        static string TaskIn(Node row) => row.FindAll<Label>().ElementAt(2).Text;
+    }
+
     /// <summary>A newer table may pay a task with a life, and the player may hold no more of them.</summary>
     [Fact]
     public void WhereATaskPaysNothingElseItsMedalComesAllTheSame()
