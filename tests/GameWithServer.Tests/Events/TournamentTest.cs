@@ -26,7 +26,6 @@ public sealed class TournamentTest : AccountTest
         var gems = GameConstan.GetGem();
         Tournament.Load();
         await WaitUntil(() => GameConstan.GetGem() == gems + 30);
-        await away.DisposeAsync();
     }
 
     /// <summary>Elsewhere the tournament invites him, and its board promises him nothing.</summary>
@@ -46,7 +45,6 @@ public sealed class TournamentTest : AccountTest
             await WaitUntil(static () => GameSetting.ItemsLeaderB.Count > 0);
             Assert.Equal(hasScore, Tournament.HasScore);
         }
-        await away.DisposeAsync();
     }
 
     [Fact]

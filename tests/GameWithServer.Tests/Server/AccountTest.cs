@@ -12,6 +12,17 @@ public abstract class AccountTest : ServedTest
     /// <inheritdoc cref="home"/>
     protected OwnServer away { get; private set; } = null!;
 
+    public override async ValueTask DisposeAsync()
+    {
+        if (away is not null)
+        {
+            await home.DisposeAsync();
+            await away.DisposeAsync();
+        }
+        await base.DisposeAsync();
+        GC.SuppressFinalize(this);
+    }
+
     /// <summary>Ann's second computer: it logs in as she does, and has nothing else of hers.</summary>
     protected void BringOtherComputer() => File.Copy(
         Path.Combine(Folder, "Ann", "login"),

@@ -186,7 +186,6 @@ public sealed class LateGiftTest : AccountTest
         await GoTo(away);
         await GoTo(home);
         await WaitUntil(() => GameConstan.GetGem() == gems + 10);
-        await away.DisposeAsync();
     }
 
     /// <summary>The server is away for a while, and this computer's clock is a year ahead: nothing is lost, and nothing counts as expired.</summary>

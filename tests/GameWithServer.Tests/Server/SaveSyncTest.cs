@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Zestova.GameServer;
 using OwnServer = Zestova.GameServer.Server;
 
 namespace Zestova.Game.Tests.Server;
@@ -62,7 +61,6 @@ public sealed class SaveSyncTest : AccountTest
         await SignOut();
         await GoTo(away);
         Assert.Equal(gems + 50, GameConstan.GetGem());
-        await home.DisposeAsync();
     }
 
     [Fact]
@@ -79,7 +77,7 @@ public sealed class SaveSyncTest : AccountTest
         }
         var gems = GameConstan.GetGem();
         var player = DataLoginUtils.SyncUserId;
-        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+        await Settle();
 
         // The file of the login is all that is left.
         App.Start();
@@ -131,7 +129,7 @@ public sealed class SaveSyncTest : AccountTest
     public async Task WhatChangesWhileASaveIsOnItsWayArrivesToo()
     {
         await Play("Ann");
-        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+        await Settle();
         for (var change = 0; change < 5; change++)
         {
             AddGems(7);
@@ -147,7 +145,7 @@ public sealed class SaveSyncTest : AccountTest
     public async Task ALateAnswerToAFormerSaveSaysNothingOfTheNewest()
     {
         await Play("Ann");
-        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+        await Settle();
         var saves = 0;
         Slow(operation => operation != "user_data_push" ? default : ++saves switch { 1 => (0, 20), 2 => (SlowNetwork.Never, 0), _ => default });
         AddGems(7);
@@ -166,7 +164,7 @@ public sealed class SaveSyncTest : AccountTest
     public async Task TheLastSaveArrivesAlsoWhenTheAnswerToTheFormerOneIsLost()
     {
         await Play("Ann");
-        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+        await Settle();
         var saves = 0;
         Slow(operation => operation == "user_data_push" && ++saves == 1 ? (0, 20) : default);
         AddGems(7);
@@ -198,7 +196,7 @@ public sealed class SaveSyncTest : AccountTest
     public async Task TheSaveThatHasComeFurtherCountsOnBothComputers(int here, int there)
     {
         await Play("Ann");
-        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+        await Settle();
         var gems = GameConstan.GetGem();
         App.Start();
         Directory.CreateDirectory(Path.Combine(Folder, "other"));
@@ -206,7 +204,7 @@ public sealed class SaveSyncTest : AccountTest
 
         await Play("Ann");
         AddGems(there);
-        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+        await Settle();
 
         Fresh.Start(Path.Combine(Folder, "other"), Time);
         AddGems(here);
@@ -219,7 +217,7 @@ public sealed class SaveSyncTest : AccountTest
     [Fact]
     public async Task WhoPlaysOnTwoServersKeepsTheNewestProgress()
     {
-        var (home, away) = (server, await OwnServer.Start(new ServerOptions { Time = Time, Simulated = false }));
+        await BeginAway();
         await Play("Ann");
         for (var visit = 1; visit < 4; visit++)
         {
@@ -230,8 +228,6 @@ public sealed class SaveSyncTest : AccountTest
             await WaitUntil(static () => SaveSync.IsSettled && !LoadingNew.Instance.isStartLoading);
             Assert.Equal(gems, GameConstan.GetGem());
         }
-        server = home;
-        await away.DisposeAsync();
     }
 
     // What the server's newest save has.

@@ -18,7 +18,7 @@ public abstract class ServedTest : GameTest, IAsyncLifetime
     protected void Slow(Func<string, (double There, double Back)> pace) =>
         WebRequest.Network = new HttpClient(new SlowNetwork(Time) { Pace = pace }) { Timeout = Timeout.InfiniteTimeSpan };
 
-    public async ValueTask DisposeAsync()
+    public virtual async ValueTask DisposeAsync()
     {
         WebRequest.Network = network;
         // Its records may lie in the test's folder, and Windows deletes no open file.

@@ -28,8 +28,6 @@ public sealed class SharedComputerTest : AccountTest
         await Play("Ann");
         await Settle();
         Assert.Equal(gems, GameConstan.GetGem());
-        server = home;
-        await away.DisposeAsync();
     }
 
     /// <summary>A backup has just opened the file in which the next player's progress waits.</summary>
@@ -140,6 +138,5 @@ public sealed class SharedComputerTest : AccountTest
         Assert.Equal(gems, GameConstan.GetGem());
         await GoTo(away);
         Assert.Equal((gems, "Ann"), (GameConstan.GetGem(), DataLoginUtils.SyncFullName));
-        await home.DisposeAsync();
     }
 }

@@ -25,7 +25,6 @@ public sealed class SigningInTest : AccountTest
         await GoTo(home);
         if (!isOutFirst) await SignIn();
         Assert.Equal((ann, true), (DataLoginUtils.SyncUserId, SocialPlatformManager.IsLoggedIn));
-        await away.DisposeAsync();
     }
 
     /// <param name="isHasty">He taps on the team button before the server knows that he has signed out.</param>
@@ -150,7 +149,6 @@ public sealed class SigningInTest : AccountTest
         await SignIn();
         await GoTo(home);
         Assert.Equal((ann, gems), (DataLoginUtils.SyncUserId, GameConstan.GetGem()));
-        await away.DisposeAsync();
     }
 
     [Theory]

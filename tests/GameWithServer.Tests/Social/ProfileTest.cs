@@ -1,5 +1,4 @@
 using Zestova.Game.Tests.Server;
-using OwnServer = Zestova.GameServer.Server;
 
 namespace Zestova.Game.Tests.Social;
 
@@ -17,7 +16,6 @@ public sealed class ProfileTest : AccountTest
         await SignIn(code);
         await GoTo(away);
         Assert.Equal("Ben", DataLoginUtils.SyncFullName);
-        await home.DisposeAsync();
     }
 
     [Fact]
@@ -41,7 +39,6 @@ public sealed class ProfileTest : AccountTest
         await Play("Annie", "other");
         await GoTo(home);
         Assert.Equal("Annie", DataLoginUtils.SyncFullName);
-        await away.DisposeAsync();
     }
 
     /// <summary>She has only chosen a picture. The friend whose server it is has her number from home.</summary>
@@ -55,7 +52,6 @@ public sealed class ProfileTest : AccountTest
         Assert.Equal(("Chef1002", 2), (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id));
         await GoTo(home);
         Assert.Equal("Chef1001", DataLoginUtils.SyncFullName);
-        await away.DisposeAsync();
     }
 
     [Fact]
@@ -116,23 +112,16 @@ public sealed class ProfileTest : AccountTest
     [Fact]
     public async Task NameAndPictureGoAlongToAFriendsServer()
     {
+        await BeginAway();
         await Play("Ann");
         SocialDataManager.ChangeProfile(2, "Ann", "");
         await WaitUntil(static () => DataManager.m_DataSocial.avatarId == 2 && DataLoginUtils.SyncLastTime.Length > 0);
-        var home = server;
-        server = await OwnServer.Start(Options with { Folder = null });
         for (var visit = 0; visit < 2; visit++)
         {
-            Fresh.Start(Path.Combine(Folder, "Ann"), Time);
-            Step();
-            DataUtils.SetString("GameServer", $"127.0.0.1:{server.Address.Port}");
-            GameServices.Start();
-            Login.Begin();
             // The second time the server says how it knows the player.
-            await WaitUntil(static () => SaveSync.Phase != SavePhase.Unknown && DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+            await GoTo(away);
             Assert.Equal(("Ann", 2), (DataLoginUtils.SyncFullName, DataManager.m_DataSocial.avatarId));
-            await WaitUntil(() => server.World!.Take(static turn => turn.Value<string>("SELECT name || avatar_id FROM player")) == "Ann2");
+            await WaitUntil(() => away.World!.Take(static turn => turn.Value<string>("SELECT name || avatar_id FROM player ORDER BY id DESC")) == "Ann2");
         }
-        await home.DisposeAsync();
     }
 }
