@@ -98,10 +98,10 @@ public sealed class UnlockNewWorld : UIPopup
     private static void KeysMissing() => DataManager.GetDataWorld(1).TotalKeys = 61;
 
     [State]
-    private static void Complete() => WorldMapScene.PlayedUpTo(96);
+    private static void Complete() => WorldMapScene.PlayedUpTo(WorldMapScene.BeyondTheLast);
 
     [State("second world")]
-    private static void SecondWorld() => WorldMapScene.PlayedUpTo(GameData.TotalLevels(2) + 1, 2);
+    private static void SecondWorld() => WorldMapScene.PlayedUpTo(WorldMapScene.BeyondTheLast, 2);
 
     [State("second world, keys missing")]
     private static void SecondWorldsKeysMissing() => WorldMapScene.PlayedUpTo(62, 2);

@@ -50,12 +50,16 @@ public abstract class WorldMapScene(int world) : Component
         GameSetting.datas = [new EmailData(1), new EmailData(2)];
     }
 
+    /// <summary>The level after the last one of a world, whichever that is.</summary>
+    internal const int BeyondTheLast = int.MaxValue;
+
     /// <summary>As if the player had won all levels before this one, with 1 to 3 stars each; for the second world the whole first one, too.</summary>
     internal static void PlayedUpTo(int level, int world = 1)
     {
+        level = Math.Min(level, GameData.TotalLevels(world) + 1);
         if (world > 1)
         {
-            PlayedUpTo(GameData.TotalLevels(world - 1) + 1, world - 1);
+            PlayedUpTo(BeyondTheLast, world - 1);
             DataManager.GetDataWorld(world - 1).RewardWorld = 1;
         }
         ConnectDB.LoadDataGame();

@@ -107,7 +107,8 @@ public sealed class AllAdsControllerTest : GameTest
         App.Stage.Root.AddChild(new Node()).Add(new LevelScreen());
         Step();
         AllAdsController.AdsLog(2, "Reward_PopupHeart");
-        Assert.Equal("ads type=Reward adWhere=Map_BuyHeart_SelectLevel_Reward_PopupHeart level=105", LocalTrace.Recent.Last().ToString());
+        Assert.Equal($"ads type=Reward adWhere=Map_BuyHeart_SelectLevel_Reward_PopupHeart level={GameData.TotalLevels(1) + 10}",
+            LocalTrace.Recent.Last().ToString());
     }
 
     [Theory]

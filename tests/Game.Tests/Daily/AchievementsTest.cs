@@ -68,11 +68,12 @@ public sealed class AchievementsTest : GameTest
     [Theory]
     [InlineData(0, 0)]
     [InlineData(12, 11)]
-    [InlineData(95, 95)]
+    [InlineData(WorldMapScene.BeyondTheLast, WorldMapScene.BeyondTheLast)]
     public void ProgressIsTheLevelsDone(int unlocked, int done)
     {
-        GameData.OnSetLevelUnlock(1, unlocked);
+        var last = GameData.TotalLevels(1);
+        GameData.OnSetLevelUnlock(1, Math.Min(unlocked, last));
         Achievements.CountProgress();
-        Assert.Equal(done, Store.GetScoreAchiment(Achievements.LevelsOfWorld1));
+        Assert.Equal(Math.Min(done, last), Store.GetScoreAchiment(Achievements.LevelsOfWorld1));
     }
 }

@@ -94,7 +94,7 @@ public sealed class BalancesTest : GameTest
         GameSetting.IDWorldMap = 2;
         GameData.OnSetLevelUnlock(2, 3);
         AddCoins(1);
-        Assert.Equal(95 + 3, LocalTrace.Recent.Last(static line => line.Name == "resource")["level"]);
+        Assert.Equal(GameData.TotalLevels(1) + 3, LocalTrace.Recent.Last(static line => line.Name == "resource")["level"]);
     }
 
     /// <summary>Frames, pictures and stickers can be won one by one.</summary>

@@ -2,7 +2,12 @@ namespace Zestova.Game.Tests.Data;
 
 public sealed class ProgressTest : GameTest
 {
+    // Stands for the last level of a world, whichever that is; End - 2 for the second one before it.
+    private const int End = 1000;
+
     public ProgressTest() => GameSetting.IDWorldMap = 1;
+
+    private static int Level(int number, int world = 1) => number > End / 2 ? number - End + GameData.TotalLevels(world) : number;
 
     [Theory]
     [InlineData(12, 12, 16, 12, 12)] // no gate in the way
@@ -10,12 +15,13 @@ public sealed class ProgressTest : GameTest
     [InlineData(16, 14, 16, 8, 8)] // the key of level 8 is missing
     [InlineData(16, 14, 16, 15, 15)]
     [InlineData(16, 15, 16, 0, 16)] // enough keys: the gate will open
-    [InlineData(95, 93, 95, 90, 90)] // the last gate closes its own level in
-    [InlineData(95, 93, 95, 95, 95)]
-    [InlineData(95, 94, 95, 90, 90)] // the very last key
+    [InlineData(End, End - 2, End, End - 5, End - 5)] // the last gate closes its own level in
+    [InlineData(End, End - 2, End, End, End)]
+    [InlineData(End, End - 1, End, End - 5, End - 5)] // the very last key
     public void ThePlayerIsLedToTheNextKey(int newest, int keys, int gate, int unplayed, int found)
     {
         var world = DataManager.GetDataWorld(1);
+        (newest, keys, gate, unplayed, found) = (Level(newest), Level(keys), Level(gate), Level(unplayed), Level(found));
         (world.UnlockState, world.TotalKeys, world.KeyUnlock) = (newest, keys, gate);
         for (var level = 1; level <= newest; level++) DataManager.SetLevelStage(1, level, level == unplayed ? 0 : 3);
         GameSetting.SetlevelKey();
@@ -26,10 +32,11 @@ public sealed class ProgressTest : GameTest
     /// <summary>A key that newer tables have moved to a star that was won already would keep the gate closed for ever.</summary>
     [Theory]
     [InlineData(16, 15)]
-    [InlineData(95, 95)]
+    [InlineData(End, End)]
     public void KeysThatNoLevelBringsAnyMoreAreThere(int gate, int needed)
     {
         var world = DataManager.GetDataWorld(1);
+        (gate, needed) = (Level(gate), Level(needed));
         (world.UnlockState, world.KeyUnlock, world.TotalKeys) = (gate, gate, needed - 2);
         for (var level = 1; level <= needed; level++) DataManager.SetLevelStage(1, level, ConnectDB.GetKeyLevel(level, 1));
         GameSetting.SetlevelKey();
@@ -40,34 +47,36 @@ public sealed class ProgressTest : GameTest
     [InlineData(2, 20, 0, 5, 2)]
     [InlineData(2, 40, 0, 20, 3)]
     [InlineData(1, 14, 0, 14, 1)]
-    [InlineData(5, 95, 30, 30, 6)]
-    [InlineData(8, 95, 130, 40, 9)]
-    [InlineData(99, 95, 130, 0, 1)]
+    [InlineData(5, End, 30, 30, 6)]
+    [InlineData(8, End, End, End - 90, 9)]
+    [InlineData(99, End, End, 0, 1)]
     public void KeysFillOneRestaurantAfterTheOther(int restaurant, int keys1, int keys2, int found, int open)
     {
-        DataManager.SetWorldMapKeys(1, keys1);
-        DataManager.SetWorldMapKeys(2, keys2);
-        Assert.Equal(found, GameSetting.GetCurrentKeyRes(restaurant));
+        DataManager.SetWorldMapKeys(1, Level(keys1));
+        DataManager.SetWorldMapKeys(2, Level(keys2, 2));
+        Assert.Equal(Level(found, 2), GameSetting.GetCurrentKeyRes(restaurant));
         Assert.Equal(open, GameSetting.StatusAllRes.Sum());
     }
 
     [Fact]
     public void AllLevelsOfAWorldCount()
     {
-        for (var level = 66; level <= 95; level++) DataManager.SetLevelStage(1, level, 3);
-        Assert.True(GameSetting.CheckFullStarRes(4) && GameSetting.CheckFullStarGroup(95));
-        DataManager.SetNewLevelStage(1, 95, 2);
-        Assert.False(GameSetting.CheckFullStarRes(4) || GameSetting.CheckFullStarGroup(95));
+        var (first, last) = GameSetting.LevelsOf(4);
+        for (var level = first; level <= last; level++) DataManager.SetLevelStage(1, level, 3);
+        Assert.True(GameSetting.CheckFullStarRes(4) && GameSetting.CheckFullStarGroup(last));
+        DataManager.SetNewLevelStage(1, last, 2);
+        Assert.False(GameSetting.CheckFullStarRes(4) || GameSetting.CheckFullStarGroup(last));
         Assert.False(GameSetting.CheckFullStarRes(8));
     }
 
     [Theory]
-    [InlineData(1, 120, 95, 95)]
-    [InlineData(2, 101, 101, 196)]
-    public void LevelsEndWithTheirWorld(int world, int stored, int newest, int counted)
+    [InlineData(1, End + 25, End)]
+    [InlineData(2, 101, 101)]
+    public void LevelsEndWithTheirWorld(int world, int stored, int newest)
     {
-        GameData.OnSetLevelUnlock(world, stored);
-        Assert.Equal(newest, GameData.OnGetLevel(world));
+        GameData.OnSetLevelUnlock(world, Level(stored));
+        Assert.Equal(Level(newest), GameData.OnGetLevel(world));
+        var counted = GameWorld.Of(world)!.LevelsBefore + Level(newest);
         Assert.True(GameData.CheckUnlockLevel(counted));
         Assert.False(GameData.CheckUnlockLevel(counted + 1));
     }
@@ -104,13 +113,13 @@ public sealed class ProgressTest : GameTest
 
     [Theory]
     [InlineData(1, 86, 86, 85)]
-    [InlineData(1, 96, 95, 95)] // none stands beyond the end
+    [InlineData(1, End + 1, End, End)] // none stands beyond the end
     [InlineData(2, 95, 95, 94)]
     public void AGateAsksForTheKeysBeforeIt(int world, int level, int gate, int keys)
     {
         GameSetting.IDWorldMap = world;
-        GameSetting.SetKeyUnlock(level);
-        Assert.Equal((gate, keys), (GameSetting.GetKeyUnlock(), GameSetting.GateKeys));
+        GameSetting.SetKeyUnlock(Level(level));
+        Assert.Equal((Level(gate), Level(keys)), (GameSetting.GetKeyUnlock(), GameSetting.GateKeys));
     }
 
     [Fact]
@@ -126,8 +135,12 @@ public sealed class ProgressTest : GameTest
     [Fact]
     public void LevelsAreCountedOnFromWorldToWorld()
     {
-        int[] counted = [95, 96, 225, GameData.TotalLevels(1) + GameData.TotalLevels(2) + 1];
-        Assert.Equal([(1, 95), (2, 1), (2, 130), (3, 1)], counted.Select(GameWorld.At));
+        var third = GameData.TotalLevels(1) + GameData.TotalLevels(2) + 1;
+        Assert.Equal([(1, 1), (2, GameData.TotalLevels(2)), (3, 1)], new[] { 1, third - 1, third }.Select(GameWorld.At));
+        Assert.True(GameWorld.At(95) == (1, 95) && GameWorld.At(96) == (2, 1), """
+            All games and the server agree that the second world's first level is number 96: friends and statistics name levels so.
+            If the first world gets another length, friends who play an older game stand at the wrong level.
+            """);
     }
 
     [Theory]

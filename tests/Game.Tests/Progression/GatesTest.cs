@@ -50,18 +50,19 @@ public sealed class GatesTest : GameTest
         Assert.Equal(3, NextJob.Find());
     }
 
-    /// <summary>Columns: the level that was chosen last, and where "find" leads from there.</summary>
+    /// <summary>Columns: the level that was chosen last, and where "find" leads from there; 0 for the world's last level.</summary>
     [Theory]
     [InlineData(80, 40)]
     [InlineData(30, 40)]
-    [InlineData(0, 95)]
+    [InlineData(0, 0)]
     public void InACompleteWorldMissingStarsBeforeTheChosenLevelComeFirst(int chosen, int expected)
     {
         (GameSetting.IDWorldMap, GameSetting.Num_Levels) = (1, chosen);
         var store = DataManager.GetDataWorld(1);
-        (store.UnlockState, store.KeyUnlock, store.TotalKeys) = (95, 95, 95);
-        for (var level = 1; level <= 95; level++) DataManager.SetLevelStage(1, level, level is 40 or 95 ? 2 : 3);
-        Assert.Equal(expected, NextJob.Find());
+        var last = GameData.TotalLevels(1);
+        store.UnlockState = store.KeyUnlock = store.TotalKeys = last;
+        for (var level = 1; level <= last; level++) DataManager.SetLevelStage(1, level, level == 40 || level == last ? 2 : 3);
+        Assert.Equal(expected > 0 ? expected : last, NextJob.Find());
     }
 
     [Fact]

@@ -24,8 +24,8 @@ public sealed class KeysTest : MapTest
     {
         if (areAllStarsWon)
         {
-            WorldMapScene.PlayedUpTo(96);
-            for (var level = 1; level <= 95; level++) DataManager.SetLevelStage(1, level, 3);
+            WorldMapScene.PlayedUpTo(WorldMapScene.BeyondTheLast);
+            for (var level = 1; level <= GameData.TotalLevels(1); level++) DataManager.SetLevelStage(1, level, 3);
         }
         Scenes.Open(GameConstan.id_map1);
         Step(1);

@@ -11,8 +11,9 @@ public sealed class UnlockNewWorldTest : GameTest
     [InlineData(true)]
     public void TheSignOfACompleteWorldPaysAndLeadsToTheNext(bool isMapButton)
     {
-        WorldMapScene.PlayedUpTo(96);
-        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (95, 95, false);
+        WorldMapScene.PlayedUpTo(WorldMapScene.BeyondTheLast);
+        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = GameData.TotalLevels(1);
+        GameSetting.isFirstTimeLoginGame = false;
         Scenes.Open(GameConstan.id_map1);
         Step(6);
         Assert.Null(UIController.Instance.Newest);
@@ -37,7 +38,7 @@ public sealed class UnlockNewWorldTest : GameTest
     [Fact]
     public void TheBackpackGoesWithAWindowThatClosesAtOnce()
     {
-        WorldMapScene.PlayedUpTo(96);
+        WorldMapScene.PlayedUpTo(WorldMapScene.BeyondTheLast);
         Scenes.Open(GameConstan.id_map1);
         Step(1);
         var window = Templates.Create<UnlockNewWorld>("Prefabs/UnlockNewWorld", UIController.Instance.Node)!;

@@ -155,9 +155,9 @@ public sealed class WinTest : ResultTest
     [Fact]
     public void TheLastLevelOpensNoOther()
     {
-        Choose(95, 0);
+        Choose(GameData.TotalLevels(1), 0);
         Open("UI/Gameplay/GameWin");
-        Assert.Equal(95, GameData.OnGetLevel(1));
+        Assert.Equal(GameData.TotalLevels(1), GameData.OnGetLevel(1));
     }
 
     /// <summary>Columns: newest level, whether the coins were doubled already, videos watched today, minutes since the last; the video's coins.</summary>

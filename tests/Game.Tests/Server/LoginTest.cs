@@ -428,17 +428,18 @@ public sealed class LoginTest : GameTest
         Assert.Equal(12, DataManager.GetDataAchievement().GetScoreAchiment(4));
     }
 
-    /// <summary>Columns: the newest levels of both worlds, and the one that the server hears of with the save.</summary>
     [Theory]
-    [InlineData(20, 0, "20")]
-    [InlineData(95, 3, "98")]
-    public void LevelsAreCountedOnForTheServer(int first, int second, string told)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void LevelsAreCountedOnForTheServer(bool isInSecondWorld)
     {
+        var first = isInSecondWorld ? GameData.TotalLevels(1) : 20;
+        var second = isInSecondWorld ? 3 : 0;
         GameData.OnSetLevelUnlock(1, first);
         GameData.OnSetLevelUnlock(2, second);
         DataManager.m_DataCurrency.TotalStars = 31;
         var form = new APIUserDataPush().GetPostData().ToDictionary();
-        Assert.Equal((told, "31"), (form["level"], form["star"]));
+        Assert.Equal(($"{first + second}", "31"), (form["level"], form["star"]));
         // Nobody has been in a world that is only announced.
         Assert.DoesNotContain("world3", form["all_data"], StringComparison.Ordinal);
     }

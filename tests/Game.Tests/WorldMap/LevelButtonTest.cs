@@ -46,12 +46,13 @@ public sealed class LevelButtonTest : MapTest
     [InlineData(3, false)]
     public void ALevelCallsAsLongAsItHasAStarLeft(int stars, bool calls)
     {
-        WorldMapScene.PlayedUpTo(95);
-        DataManager.SetLevelStage(1, 95, stars);
-        DataManager.GetDataWorld(1).TotalKeys = 95;
+        var last = GameData.TotalLevels(1);
+        WorldMapScene.PlayedUpTo(last);
+        DataManager.SetLevelStage(1, last, stars);
+        DataManager.GetDataWorld(1).TotalKeys = last;
         Scenes.Open(GameConstan.id_map1);
         Step(1);
-        Assert.Equal(calls, ManageLevel.Instance!.Drag_Level[94].FindFirst<Picture>()!.Zoom > 1);
+        Assert.Equal(calls, ManageLevel.Instance!.Drag_Level[last - 1].FindFirst<Picture>()!.Zoom > 1);
     }
 
     [Fact]

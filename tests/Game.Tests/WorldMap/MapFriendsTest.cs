@@ -7,7 +7,8 @@ public sealed class MapFriendsTest : GameTest
     public void AFriendStandsAtHisLevelAndTellsHisName()
     {
         WorldMapScene.PlayedUpTo(16);
-        GameSetting.lstInfoFriends = new() { ["a"] = new(7, "Leo", 3, "15"), ["b"] = new(8, "Mia", 60, "15"), ["c"] = new(9, "Noah", 90, "103") };
+        var inTheSecondWorld = $"{GameData.TotalLevels(1) + 8}";
+        GameSetting.lstInfoFriends = new() { ["a"] = new(7, "Leo", 3, "15"), ["b"] = new(8, "Mia", 60, "15"), ["c"] = new(9, "Noah", 90, inTheSecondWorld) };
         Scenes.Open(GameConstan.id_map1);
         Step(2);
         var friend = App.Stage.Root.FindAll<LoadAvata>().Single();

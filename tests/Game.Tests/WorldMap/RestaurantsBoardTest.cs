@@ -73,14 +73,15 @@ public sealed class RestaurantsBoardTest : GameTest
     /// </summary>
     [Theory]
     [InlineData(1, 40, 0, typeof(UnlockNewWorld), 1)]
-    [InlineData(1, 96, 0, typeof(UnlockNewWorld), 1)]
-    [InlineData(1, 96, 1, null, 2)]
+    [InlineData(1, WorldMapScene.BeyondTheLast, 0, typeof(UnlockNewWorld), 1)]
+    [InlineData(1, WorldMapScene.BeyondTheLast, 1, null, 2)]
     [InlineData(2, 40, 0, typeof(ComingSoon), 2)]
     public void BehindTheHousesTheBoardLeadsToWhatComesNext(int world, int newest, int reward, Type? window, int leadsTo)
     {
         WorldMapScene.PlayedUpTo(newest, world);
         DataManager.GetDataWorld(world).RewardWorld = reward;
-        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (newest - 1, newest - 1, false);
+        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = Math.Min(newest - 1, GameData.TotalLevels(world));
+        GameSetting.isFirstTimeLoginGame = false;
         App.Stage.Input.HasMouse = true;
         Scenes.Open(world);
         Step(0.1f);

@@ -11,7 +11,9 @@ public sealed class RoadTest : GameTest
 
     private static string Boosters => string.Join(' ', Enum.GetValues<BOOST_TYPE>().Select(DataManager.m_DataCurrency.GetBooster));
 
-    private static int Stars => Enumerable.Range(1, 95).Sum(static level => DataManager.GetLevelStage(GameSetting.IDWorldMap, level));
+    private static int Stars => Levels.Sum(static level => DataManager.GetLevelStage(GameSetting.IDWorldMap, level));
+
+    private static IEnumerable<int> Levels => Enumerable.Range(1, GameWorld.Now.Levels);
 
     [Fact]
     public void LeadsFromTheFirstLevelIntoTheSecondRestaurant()
@@ -143,7 +145,7 @@ public sealed class RoadTest : GameTest
     public void LeadsIntoTheSecondWorldAndBack()
     {
         Begin();
-        WorldMapScene.PlayedUpTo(94);
+        WorldMapScene.PlayedUpTo(GameData.TotalLevels(1) - 1);
         Begin();
         while (!Gates.IsComplete(1)) Win(close: Restart);
         var reward = Table.CompleteWorld.Value[1];
@@ -179,7 +181,7 @@ public sealed class RoadTest : GameTest
         Step();
         Tap(App.Stage.Root.FindAll<Button>().Single(static button => button.Name == "PreviousWorld"));
         Step(8);
-        Assert.Equal((1, 95), (Scenes.CurrentIndex, GameSetting.GetKeyUnlock()));
+        Assert.Equal((1, GameData.TotalLevels(1)), (Scenes.CurrentIndex, GameSetting.GetKeyUnlock()));
         // Since the last start nobody was here: it opens at the newest level, not at the first.
         Assert.Equal(ManageLevel.Instance.Range, ManageLevel.Instance.Offset);
         Restart();
@@ -238,7 +240,7 @@ public sealed class RoadTest : GameTest
         MoreTutorialBase.SkipAll();
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
         GameSetting.IDWorldMap = DataUtils.GetInt("WorldMap", 1);
-        for (var level = 1; level <= 95; level++) GameSetting.SetTutorial($"Tutorial{GameSetting.IDWorldMap}{level}", 1);
+        foreach (var level in Levels) GameSetting.SetTutorial($"Tutorial{GameSetting.IDWorldMap}{level}", 1);
         Scenes.Open(GameSetting.IDWorldMap);
         Step(1);
     }

@@ -69,7 +69,7 @@ public sealed class WorldMapTest : GameTest
     [Theory]
     [InlineData(40, 1, 3, typeof(LevelScreen), 1)]
     [InlineData(40, 1, 4, typeof(LevelScreen), 1)]
-    [InlineData(96, 1, 5, typeof(UnlockNewWorld), 1)]
+    [InlineData(WorldMapScene.BeyondTheLast, 1, 5, typeof(UnlockNewWorld), 1)]
     [InlineData(75, 2, 7, null, 2)]
     [InlineData(75, 2, 8, null, 2)]
     public void ACardLeadsToWhatCanBeDoneThere(int newest, int world, int restaurant, Type? window, int scene)

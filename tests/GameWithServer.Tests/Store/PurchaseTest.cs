@@ -24,7 +24,7 @@ public sealed class PurchaseTest : AccountTest
         var ben = GameConstan.GetGem();
         await SignOut();
         IAPControler.Instance.PayMissing();
-        Assert.Equal((gems, before + 500), (ben, GameConstan.GetGem()));
+        Assert.Equal((gems, before + Gems), (ben, GameConstan.GetGem()));
     }
 
     /// <summary>
@@ -60,7 +60,7 @@ public sealed class PurchaseTest : AccountTest
         ben = GameConstan.GetGem() - ben;
         await SignOut();
         IAPControler.Instance.PayMissing();
-        Assert.Equal((1000, before + 500), (ben, GameConstan.GetGem()));
+        Assert.Equal((2 * Gems, before + Gems), (ben, GameConstan.GetGem()));
     }
 
     /// <summary>A former version has signed Ann in with a code that it didn't keep: until she has signed out, the account seems to be a guest's.</summary>
@@ -84,10 +84,13 @@ public sealed class PurchaseTest : AccountTest
         if (isLate) Paid();
         IAPControler.Instance.PayMissing();
         IAPControler.Instance.PayMissing();
-        Assert.Equal(gems + 500, GameConstan.GetGem());
+        Assert.Equal(gems + Gems, GameConstan.GetGem());
 
         void Paid() => ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase("one", pack.Product, 1, "USD"));
     }
+
+    // What the pack brings.
+    private static int Gems => Packs.Mega.Prizes.Single(static prize => prize.Kind == (int)REWARD_TYPE.Gems).Amount;
 
     // The store is slow, and the player goes on.
     private void Buy()
