@@ -90,7 +90,7 @@ public sealed class PurchaseTest : AccountTest
     }
 
     // What the pack brings.
-    private static int Gems => Packs.Mega.Prizes.Single(static prize => prize.Kind == (int)REWARD_TYPE.Gems).Amount;
+    private static int Gems => Packs.Mega.Prizes.Single(static prize => prize.Kind == REWARD_TYPE.Gems).Amount;
 
     // The store is slow, and the player goes on.
     private void Buy()
