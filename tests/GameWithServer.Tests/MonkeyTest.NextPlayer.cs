@@ -15,8 +15,8 @@ public sealed partial class MonkeyTest
         ["^(LocalTrace|DWHLog|OrvaneData)|change_key|IDResTracking|Level(Start|End)Group|IDMapBefore|SESSION_COUNT|StatusAllRes|lstLanguage"] =
             "Only statistics and other programs ask.",
         ["iap[A-Z]|hadAd|AdPlace|currentTypeAds|isWatchAds"] = "An ad that comes once in each run doesn't come again.",
-        ["^FakeServer|SaveSync.(serverSave|lastPush)|PlayerChange.leaving|questions|Missed|told.Former|preference Unanswered|DicProfile"] =
-            "What was said to the server, and the names of other players.",
+        ["^FakeServer|SaveSync.(serverSave|lastPush)|PlayerChange.leaving|questions|Missed|told.Former|preference Unanswered"] =
+            "What was said to the server, and what it has answered.",
         ["IDMission|positionTips|checkClaimMysteryGift|^(IAPControler.(instance.Refused|isRetry)|UiPurchaseFail.Reason|StoreDoor.firstTap)"] =
             "It is said anew before anybody asks.",
         ["^AudioManage|DeviceId|SaveStretch|LAST_TIME_LOGIN"] = "Chance, and the time.",

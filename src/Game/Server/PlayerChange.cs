@@ -129,5 +129,8 @@ public static class PlayerChange
         social.fbId = social.fbName = social.fbToken = "";
         DataLoginUtils.SyncLoginType = DataLoginUtils.SyncUserId = DataLoginUtils.SyncAllDatas = DataLoginUtils.SyncForceLastDeviceId = 0;
         DataLoginUtils.SyncUserName = DataLoginUtils.SyncLastTime = "";
+        // Until the server has answered, he is seen as he has chosen himself, not as whoever was here.
+        var (own, at) = social.Chosen;
+        (social.avatarId, social.avatarUrl, DataLoginUtils.SyncFullName) = (own.avatar_id, own.avatar_url, at > 0 ? own.fullname : "");
     }
 }

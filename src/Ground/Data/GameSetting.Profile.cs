@@ -3,8 +3,10 @@ namespace Zestova.Game.Data;
 /// <summary>The player as others see them.</summary>
 public static partial class GameSetting
 {
+    private static readonly Known<Dictionary<int, ChangeProfileParam>> profiles = new(Until.NextAccount);
+
     /// <summary>Profiles by player, as the server has told them; the player's own as he has chosen it.</summary>
-    public static Dictionary<int, ChangeProfileParam> DicProfile = [];
+    public static Dictionary<int, ChangeProfileParam> DicProfile => profiles.Now;
 
     /// <summary>The player's own: as he has chosen it, or as far as this computer knows it.</summary>
     public static ChangeProfileParam OwnProfile

@@ -93,6 +93,31 @@ public sealed class ProfileTest : AccountTest
         Assert.Equal(("Anna", 2), (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id));
     }
 
+    /// <summary>The server doesn't say yet who she is, and she only chooses another frame.</summary>
+    /// <param name="hasName">Otherwise she is called by her number.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task WhoIsBackAfterAGuestHasNothingOfHisFace(bool hasName)
+    {
+        await Play("Ben");
+        SocialDataManager.ChangeProfile(2, "Ben", "");
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        await Play(hasName ? "Ann" : $"Chef{DataLoginUtils.SyncUserId + 1}", "Ann");
+        var (ann, name) = (DataLoginUtils.SyncUserId, DataLoginUtils.SyncFullName);
+        await SignIn(code);
+        Slow(static operation => operation == "user_login_by_device_id" ? (SlowNetwork.Never, 0) : default);
+        PlayerChange.SignOut();
+        await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn);
+        GameSetting.SendProfile(GameSetting.OwnProfile with { avatar_frame = 2 });
+        Slow(static _ => default);
+        await WaitUntil(() => Shown("avatar_frame") == "2");
+        Assert.Equal((name, "1"), (Shown("name"), Shown("avatar_id")));
+
+        string? Shown(string what) => server.World!.Take(turn => turn.Value<string>($"SELECT {what} FROM player WHERE id = $1", ann));
+    }
+
     /// <summary>The server is slow to confirm it, and somebody else plays here by then.</summary>
     [Fact]
     public async Task ANewNameIsNobodyElses()
