@@ -13,7 +13,7 @@ public sealed class ChatInput : Node, IUpdate
     private static (string Text, string Id) sent = ("", "");
 
     // So does this: the server refuses what follows too quickly, whatever was looked at in between.
-    private static DateTime sendFrom;
+    private static double sendFrom;
 
     private readonly TextField line = new(385, 60, Texts.Of("Social/ChatHint"), Looks.Body with { Size = 22, Outline = 0 }) { MaxLength = 400, X = -248 };
     private readonly IconButton send, lives, booster;
@@ -54,7 +54,7 @@ public sealed class ChatInput : Node, IUpdate
     public void Update(float seconds)
     {
         var now = TimeUtils.GetStableServerTime();
-        send.Wait = sendFrom - now;
+        send.Wait = TimeSpan.FromSeconds(sendFrom - App.Clock.Real);
         lives.Wait = livesFrom - now;
         booster.Wait = boosterFrom - now;
         draft = (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId, line.Text);
@@ -80,7 +80,7 @@ public sealed class ChatInput : Node, IUpdate
             line.Finish();
         }
         sent = ("", "");
-        sendFrom = TimeUtils.GetStableServerTime().AddSeconds(SecondsBetweenTexts);
+        sendFrom = App.Clock.Real + SecondsBetweenTexts;
     }
 
     private void OnClickBtnChat()
@@ -96,7 +96,7 @@ public sealed class ChatInput : Node, IUpdate
         // The text stays in the line until the team has heard it: a lost connection loses no word. Sent again from there, it is the same message.
         if (text != sent.Text) sent = (text, $"{Guid.NewGuid()}");
         line.Text = text;
-        sendFrom = TimeUtils.GetStableServerTime().AddSeconds(SecondsBetweenTexts);
+        sendFrom = App.Clock.Real + SecondsBetweenTexts;
         GameSocketManager.Instance!.SendChatMsg(text, sent.Id);
         MyFirebase.TrackEvent("TeamChat", ("user_id", DataLoginUtils.SyncUserId), ("team_id", DataLoginUtils.SyncTeamId));
     }

@@ -49,7 +49,7 @@ public sealed class ChatButtonsTest : ServedTest
         // Nothing that was chosen stays in his way.
         Assert.Same(UISocialHandle.Instance, UIController.Instance.Newest);
 
-        // After his words he waits for four seconds.
+        // After his words he waits for four seconds, whatever he looks at, and also when the server's clock is set right meanwhile.
         var input = App.Stage.Root.FindFirst<ChatInput>()!;
         var line = input.FindFirst<TextField>()!;
         var send = input.FindAll<Button>().Single(static button => button.FindFirst<Label>()?.Text == Texts.Of("Social/CHAT_BTN"));
@@ -57,11 +57,19 @@ public sealed class ChatButtonsTest : ServedTest
         Tap(send);
         await WaitUntil(() => Row<ItemChat>() is not null && line.Text.Length == 0);
         Assert.Equal(("What the ****, chef", true), (Row<ItemChat>()!.data.msg, IsGrey(send)));
+        UISocialHandle.Instance!.UpdateUI(SocialTab.Friends);
+        UISocialHandle.Instance.UpdateUI(SocialTab.Chat);
+        Step();
+        send = App.Stage.Root.FindFirst<ChatInput>()!.FindAll<Button>().Last(static button => button.FindFirst<Label>() is { Text.Length: > 0 });
+        Assert.True(IsGrey(send));
+        var now = TimeUtils.GetStableServerTime();
+        TimeUtils.SyncServerTime(now.AddHours(-1));
         Step(4.1f);
         Assert.False(IsGrey(send));
+        TimeUtils.SyncServerTime(now.AddSeconds(4.1));
 
         // What has happened while he looks at something else is there when he comes back.
-        UISocialHandle.Instance!.UpdateUI(SocialTab.Friends);
+        UISocialHandle.Instance.UpdateUI(SocialTab.Friends);
         var isHeard = false;
         EventManager.onNewMsgRecieveEvent += _ => isHeard = true;
         var request = ChatLog.Last.Rows.Single(static row => row.Kind == MessageKind.AsksForLives).request_id;
