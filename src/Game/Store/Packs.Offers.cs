@@ -105,7 +105,7 @@ public static partial class Packs
     /// <summary>No ads, and some more; and that alone.</summary>
     public static Pack NoAds { get; } = new(
         "IAP_NoAds", "pupop_Noads", static () => GameConstan.IAP_REMOVE_ADS,
-        static () => [(REWARD_TYPE.NoAds, 1), .. Prize.Sold(Table.NoAdsIAP.Value.LstIDBoost, Table.NoAdsIAP.Value.LstQuantityReward)])
+        static () => [(REWARD_TYPE.NoAds, 1), .. Prize.List(Table.NoAdsIAP.Value.LstIDBoost, Table.NoAdsIAP.Value.LstQuantityReward)])
     {
         Names = new("Buy IapNoAds") { Detail = "Buy IapNoAds", Sold = "IAPNoAds", Report = "NoAds" },
         Title = static () => Texts.Of("Product/NoAds"), Picture = "store/no-ads", Stage = "night",

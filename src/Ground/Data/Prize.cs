@@ -24,13 +24,12 @@ public readonly record struct Prize(REWARD_TYPE Kind, int Amount)
     /// <summary>From a table's two lists, "15,14" and "20,1000".</summary>
     public static Prize[] List(string kinds, string amounts) => List(ConnectDB.Numbers(kinds), ConnectDB.Numbers(amounts));
 
-    /// <summary>What has no kind or amount is left out.</summary>
+    /// <summary>What has no kind or amount is left out, and so is a booster that nobody can have.</summary>
     public static Prize[] List(IEnumerable<int> kinds, IEnumerable<int> amounts) =>
-        [.. kinds.Zip(amounts, static (kind, amount) => new Prize((REWARD_TYPE)kind, amount)).Where(static prize => prize is { Kind: >= 0, Amount: > 0 })];
-
-    /// <summary>The same of what is sold: no booster that nobody can have.</summary>
-    public static IEnumerable<Prize> Sold(int[] kinds, int[] amounts) =>
-        List(kinds, amounts).Where(static prize => (int)prize.Kind is not (Booster.DoubleBatch or Booster.LiveMusic));
+    [
+        .. kinds.Zip(amounts, static (kind, amount) => new Prize((REWARD_TYPE)kind, amount))
+            .Where(static prize => prize is { Kind: >= 0, Amount: > 0 } && (int)prize.Kind is not (Booster.DoubleBatch or Booster.LiveMusic)),
+    ];
 
     /// <summary>How much of one kind is among them.</summary>
     public static int Total(IEnumerable<Prize> prizes, REWARD_TYPE kind) => prizes.Where(prize => prize.Kind == kind).Sum(static prize => prize.Amount);

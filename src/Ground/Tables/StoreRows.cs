@@ -129,7 +129,7 @@ public sealed class FeatureData
     public int[] LstIDBoost = [], LstQuantityReward = [];
     public int LevelUnlock, TimeCountDown, Bonus, Price;
 
-    public Prize[] Prizes => [(REWARD_TYPE.Coins, Coin), (REWARD_TYPE.Gems, Gem), (REWARD_TYPE.HeartIntiny, IH), .. Prize.Sold(LstIDBoost, LstQuantityReward)];
+    public Prize[] Prizes => [(REWARD_TYPE.Coins, Coin), (REWARD_TYPE.Gems, Gem), (REWARD_TYPE.HeartIntiny, IH), .. Prize.List(LstIDBoost, LstQuantityReward)];
 }
 
 /// <summary>"NoAdsIAP".</summary>

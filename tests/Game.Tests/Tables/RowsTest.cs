@@ -35,7 +35,7 @@ public sealed class RowsTest : GameTest
     // Nobody can have booster 12.
     [InlineData(typeof(TableShop), """{"Coins2":1,"Gems2":2,"IH":3,"AllBoost":4,"IDBoost":"6,12"}""", "Coins 1, Gems 2, HeartIntiny 3, FastCooking 4")]
     [InlineData(typeof(TableDailyGift), """{"Reward":15,"Quantity":1,"GemBuy":9}""", "Gems 1")]
-    [InlineData(typeof(TableWeeklyGift), """{"Reward":"14,15","Quantity":"1,2","GemBuy":9}""", "Coins 1, Gems 2")]
+    [InlineData(typeof(TableWeeklyGift), """{"Reward":"14,12,15","Quantity":"1,3,2","GemBuy":9}""", "Coins 1, Gems 2")]
     [InlineData(typeof(RewardWelcomback), """{"Type":15,"Quantity":2}""", "Gems 2")]
     [InlineData(typeof(TableBundle), """{"Gem":1,"AllBoost":2,"IDBoost":"6"}""", "Gems 1, FastCooking 2")]
     [InlineData(typeof(TableStarterKit), """{"Coin":1,"Gem":2,"AllBoost":3,"IDBoost":"6"}""", "Coins 1, Gems 2, FastCooking 3")]
