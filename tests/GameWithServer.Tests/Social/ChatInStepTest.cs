@@ -136,12 +136,13 @@ public sealed class ChatInStepTest : TeamTest
         await WaitUntil(() => asked == 1);
         await ben.Tell("team_chat_send_message", new { msg = "Hi" });
         await WaitUntil(static () => Said("Hi") == 1);
+        var isHeard = false;
+        EventManager.onGetChatCurrentMsgEvent += _ => isHeard = true;
         await Reopen();
-        await WaitUntil(() => asked == 2);
-        Step(30);
-        await WaitUntil(static () => Said("Hi") == 1);
-        Step(1);
-        Assert.Equal(1, Said("Hi"));
+        await WaitUntil(() => isHeard);
+        Step(20);
+        await Listen();
+        Assert.Equal((2, 1), (asked, Said("Hi")));
         await ben.DisposeAsync();
 
         async Task Reopen()
