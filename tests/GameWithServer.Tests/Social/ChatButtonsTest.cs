@@ -1,24 +1,12 @@
-using Zestova.Game.Tests.Server;
-using Mate = Zestova.GameServer.Tests.Game;
-
 namespace Zestova.Game.Tests.Social;
 
 /// <summary>What a player taps in the chat is what his team gets.</summary>
-public sealed class ChatButtonsTest : ServedTest
+public sealed class ChatButtonsTest : TeamTest
 {
     [Fact]
     public async Task StickersWishesAndWordsReachTheTeamAsTheyWereChosen()
     {
-        await using var ben = new Mate(server.Address);
-        await ben.LogIn();
-        var team = await ben.Found("Soup Stars");
-        await ben.Connect();
-        await Play("Ann");
-        var ann = new Mate(server.Address) { Device = DataLoginUtils.GetDeviceID() };
-        await ann.LogIn();
-        await ann.Ask("team_join", ("team_id", team), ("confirmed", 1));
-        UIController.Instance.InitPopupUISocial();
-        await WaitUntil(static () => ChatController.instance is not null && GameSocketManager.Instance!.IsOpen);
+        await using var ben = await MeetInChat();
 
         // The fifth of the third kind.
         Tap(ButtonWith("social/sticker"), 1);
@@ -73,7 +61,7 @@ public sealed class ChatButtonsTest : ServedTest
         var isHeard = false;
         EventManager.onNewMsgRecieveEvent += _ => isHeard = true;
         var request = ChatLog.Last.Rows.Single(static row => row.Kind == MessageKind.AsksForLives).request_id;
-        await ben.Tell("team_accept_request_heart", new { team_id = team, request_id = request });
+        await ben.Tell("team_accept_request_heart", new { team_id = DataLoginUtils.SyncTeamId, request_id = request });
         await WaitUntil(() => isHeard);
         UISocialHandle.Instance.UpdateUI(SocialTab.Chat);
         await WaitUntil(static () => Row<ItemMsgHeart>()!.data.accepted_number == 1 && IsGrey(ButtonWith("social/ask-heart")!));
