@@ -27,7 +27,7 @@ public sealed class RulesTest
     [InlineData("texts/German.json", ",", "", "texts/German.json: '\"' is invalid")]
     [InlineData("tables/GamePlay11.json", "\"15\":", "\"115\":", "tables/GamePlay11.json: has no level 15")]
     [InlineData("tables/SeasonPass.json", "\"7\": ", "\"77\":", "tables/SeasonPass.json: has no row 7")]
-    [InlineData("tables/Shop.json", "\"1,3,5,6\"", "\"1;3;5;6\"", "\"1;3;5;6\" is no list")]
+    [InlineData("tables/Shop.json", "\"IDBoost\": \"#,#", "\"IDBoost\": \"1;3", "\"1;3")]
     [InlineData("tables/StorePrices.json", "\"gem03\"", "\"gem33\"", "has no price for \"gem03\"")]
     [InlineData("tables/Achievement.json", "\"39\":", "\"40\":", "tables/Achievement.json: has no row 39, which Pizzeria.cs counts towards")]
     [InlineData("tables/BoostShop.json", "\"26\": ", "\"27\": ", "tables/BoostShop.json: has no row 26")]
@@ -64,8 +64,10 @@ public sealed class RulesTest
     [Fact]
     public void WhatIsRightAtALimitIsNotReported()
     {
-        var (changes, _) = Read("""
+        var (changes, _) = Read($$"""
             tables/GamePlay11.json
+                "1": … "Mode": # | "Mode": 0
+                "5": … "Mode": # | "Mode": 1
                 "1": … "CusNum": # | "CusNum": 29
                 "5": … "CusNum": # | "CusNum": 30
                 "1": … "TimeWait": # | "TimeWait": 5
@@ -76,13 +78,13 @@ public sealed class RulesTest
                 "0": … "CountNeed": # | "CountNeed": 1
                 "0": … "TypeReward3": # | "TypeReward3": 17
             tables/FirstPurchaseEvent.json
-                "Type": 6 | "Type": 17
+                "Type": # | "Type": 17
             tables/WelcomeBack.json
-                "Type": 10 | "Type": 13
+                "Type": # | "Type": 13
             tables/NoAdsIAP.json
-                [0, 14, 15, 6] | [0, 14, 15, 13]
+                "LstIDBoost": [#, #, #, # | "LstIDBoost": [0, 14, 15, 13
             tables/RewardAdsMap.json
-                [14, 10, | [13, 10,
+                "LstIDReward": "[# | "LstIDReward": "[13
             tables/SeasonPass.json
                 "1": … "TypeRewardBuy": "#" | "TypeRewardBuy": "19"
                 "3": … "TypeRewardBuy": "#" | "TypeRewardBuy": "13"
@@ -90,11 +92,12 @@ public sealed class RulesTest
                 "1": … "TypeRewardFree": "#" | "TypeRewardFree": "13"
                 "2": … "TypeRewardFree": "#" | "TypeRewardFree": "17"
             tables/SeasonPass_LastGift.json
-                "Point": # | "Point": 130
-                15,14,0,26 | 15,13,0,17
+                "Point": # | "Point": {{Mistakes.LargestGift}}
+                "TypeReward": "#,#,#,# | "TypeReward": "15,13,0,17
             tables/Achievement.json
                 "1": … "NumAchivement": # | "NumAchivement": 1
             tables/PiggyData.json
+                "GemPiggyMax": # | "GemPiggyMax": 120
                 "GemPiggyMin": # | "GemPiggyMin": 119
             tables/RewardWatchVideo.json
                 "1": … "percent1": # | "percent1": 100
@@ -104,7 +107,10 @@ public sealed class RulesTest
             tables/Shop.json
                 "13": … "Bonus": # | "Bonus": 61
             tables/StorePrices.json
-                "bundle01sale": 2.99 | "bundle01sale": 2.84
+                "welcomepack": #.# | "welcomepack": 100
+                "welcomepacksale": #.# | "welcomepacksale": 43
+                "bundle01": #.# | "bundle01": 100
+                "bundle01sale": #.# | "bundle01sale": 56.7
             """);
         Assert.Empty(Rules.Find(ContentFolder.Find(changes)));
     }
