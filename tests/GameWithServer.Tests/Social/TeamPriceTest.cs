@@ -218,11 +218,11 @@ public sealed class TeamPriceTest : TeamTest
 
     /// <summary>No answer to "Create", and the player closes it all. The server may have founded the team before it went.</summary>
     [Theory]
-    [InlineData(false, 0)]
-    [InlineData(true, 50)]
+    [InlineData(false)]
+    [InlineData(true)]
     // A former server doesn't note which question has founded a team.
-    [InlineData(true, 50, true)]
-    public async Task AFoundingThatWasGivenUpCostsNothingUnlessTheTeamIsThere(bool isFounded, int paid, bool isFormer = false)
+    [InlineData(true, true)]
+    public async Task AFoundingThatWasGivenUpCostsNothingUnlessTheTeamIsThere(bool isFounded, bool isFormer = false)
     {
         await Play("Ann");
         AddGems(500);
@@ -249,6 +249,7 @@ public sealed class TeamPriceTest : TeamTest
         await WaitUntil(static () => SkeletonIRVExample.isNetVerified() && GameSocketManager.Instance!.IsOpen);
         await WaitUntil(() => (DataLoginUtils.SyncTeamId > 0) == isFounded);
         Step(20);
+        var paid = isFounded ? Table.CreateTeam.Value.GemCreate : 0;
         await WaitUntil(() => GameConstan.GetGem() == gems - paid);
         Assert.Equal(isFounded ? "0" : "1", (await ann.Ask("team_me")).Status);
 

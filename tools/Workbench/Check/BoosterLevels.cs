@@ -4,7 +4,7 @@ namespace Zestova.Workbench.Check;
 internal sealed class BoosterLevels : IRule
 {
     // Other introductions of the first world, and its end.
-    private static readonly int[] taken = [2, 4, 5, 13, 22, 95];
+    private static readonly int[] taken = [2, 4, 5, 13, 22, GameWorld.All[0].Levels];
     private static readonly int[] introduced = [Booster.DoubleCoins, Booster.TurboStove, Booster.CoolPans, Booster.HelpingHand, Booster.EasyCombo];
 
     public IEnumerable<string> Find(ContentFolder content)
