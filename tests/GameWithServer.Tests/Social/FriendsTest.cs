@@ -162,7 +162,7 @@ public sealed class FriendsTest : ServedTest
         tabs.Page!.FindFirst<FriendRow>()!.Tap();
         Tap(ButtonOf("F15", tabs.Page), 0.2f);
         Assert.Null(tabs.Page!.FindFirst<FriendRow>());
-        GameSetting.lstInfoFriends["local-14"] = new InfoFriends(14, "Olivia", level: "97");
+        GameSetting.lstInfoFriends["local-14"] = new InfoFriends(14, "Olivia", level: $"{GameData.TotalLevels(1) + 2}");
         tabs.Show(3);
         var rows = tabs.Page!.FindAll<FriendsItem>();
         Assert.Contains(rows[0].FindAll<Label>(), static label => label.Text == $"{Texts.Of("Mapname_2")} 2");
