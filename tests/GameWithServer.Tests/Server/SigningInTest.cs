@@ -33,14 +33,7 @@ public sealed class SigningInTest : AccountTest
     [InlineData(true)]
     public async Task AnAccountOfAFormerVersionStaysThePlayers(bool isHasty)
     {
-        await Play("Ann");
-        await SignIn();
-        var (ann, code) = (DataLoginUtils.SyncUserId, SocialPlatformManager.Code);
-        DataManager.m_DataSocial.ownToken = "";
-        DataUtils.DeleteKey(PlayerPrefKey.SaveOwner);
-        AddGems(7);
-        var gems = GameConstan.GetGem();
-        await Play("Ann");
+        var ann = await PlayOnFromAFormerVersion();
         if (isHasty)
         {
             Slow(static operation => operation == "user_login_by_device_id" ? (0, 9) : default);
@@ -53,7 +46,7 @@ public sealed class SigningInTest : AccountTest
         }
         await SignOut();
         await SignIn();
-        Assert.Equal((ann, code, gems), (DataLoginUtils.SyncUserId, SocialPlatformManager.Code, GameConstan.GetGem()));
+        Assert.Equal(ann, WhoIsHere());
     }
 
     /// <summary>She taps on "Connect" before the server has said who she is without her account.</summary>
@@ -63,14 +56,7 @@ public sealed class SigningInTest : AccountTest
     [InlineData(true)]
     public async Task WhoIsBackAtOnceAfterAFormerVersionIsTheSamePlayer(bool isLost)
     {
-        await Play("Ann");
-        await SignIn();
-        var (ann, code) = (DataLoginUtils.SyncUserId, SocialPlatformManager.Code);
-        DataManager.m_DataSocial.ownToken = "";
-        DataUtils.DeleteKey(PlayerPrefKey.SaveOwner);
-        AddGems(7);
-        var gems = GameConstan.GetGem();
-        await Play("Ann");
+        var ann = await PlayOnFromAFormerVersion();
         Slow(operation => operation == "user_login_by_device_id" ? (isLost ? SlowNetwork.Never : 0, 9) : default);
         PlayerChange.SignOut();
         await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn);
@@ -87,7 +73,7 @@ public sealed class SigningInTest : AccountTest
         await WaitUntil(static () => SocialPlatformManager.IsLoggedIn);
         await Settle();
         // With another code, her second computer would be a stranger's.
-        Assert.Equal((ann, code, gems), (DataLoginUtils.SyncUserId, SocialPlatformManager.Code, GameConstan.GetGem()));
+        Assert.Equal(ann, WhoIsHere());
     }
 
     /// <summary>
@@ -110,9 +96,7 @@ public sealed class SigningInTest : AccountTest
         }
         else
         {
-            DataManager.m_DataSocial.ownToken = "";
-            DataUtils.DeleteKey(PlayerPrefKey.SaveOwner);
-            await Play("Ann");
+            await PlayOnFromAFormerVersion();
         }
         Slow(static operation => operation == "user_login_by_device_id" ? (SlowNetwork.Never, 0) : default);
         PlayerChange.SignOut();
@@ -198,5 +182,20 @@ public sealed class SigningInTest : AccountTest
         PlayerChange.SignOut();
         await WaitUntil(() => DataLoginUtils.SyncUserId == ben && GameConstan.GetGem() == own);
         Assert.Equal(("", ""), (DataManager.m_DataSocial.fbId, DataManager.m_DataSocial.fbToken));
+    }
+
+    private static (int Player, string Code, int Gems) WhoIsHere() => (DataLoginUtils.SyncUserId, SocialPlatformManager.Code, GameConstan.GetGem());
+
+    /// <summary>Ann signs in, wins some gems and starts her game again. A former version has saved all that: it notes no code.</summary>
+    private async Task<(int Player, string Code, int Gems)> PlayOnFromAFormerVersion()
+    {
+        await Play("Ann");
+        if (!SocialPlatformManager.IsLoggedIn) await SignIn();
+        AddGems(7);
+        var ann = WhoIsHere();
+        DataManager.m_DataSocial.ownToken = "";
+        DataUtils.DeleteKey(PlayerPrefKey.SaveOwner);
+        await Play("Ann");
+        return ann;
     }
 }
