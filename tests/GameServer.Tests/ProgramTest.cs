@@ -59,9 +59,9 @@ public sealed class ProgramTest : IDisposable
     [Fact]
     public async Task WhoHasCopiedItWithoutItsLibraryReadsWhatToDo()
     {
-        foreach (var file in new[] { "Zestova*", "Microsoft.Data*", "SQLite*" }.SelectMany(static name => Directory.GetFiles(AppContext.BaseDirectory, name)))
+        foreach (var file in Directory.GetFiles(AppContext.BaseDirectory))
         {
-            File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+            if (Path.GetFileNameWithoutExtension(file) is not ("e_sqlite3" or "libe_sqlite3")) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
         }
         place = folder;
         var server = Start("--port", "0", "--data", folder);
@@ -98,11 +98,18 @@ public sealed class ProgramTest : IDisposable
 
     private Process Start(params string[] args)
     {
-        servers.Add(Process.Start(new ProcessStartInfo(Path.Combine(place, "Zestova.GameServer"), args)
+        // Windows looks for a program without its ending only where its name has no dot.
+        var program = Path.Combine(place, OperatingSystem.IsWindows() ? "Zestova.GameServer.exe" : "Zestova.GameServer");
+        servers.Add(Process.Start(new ProcessStartInfo(program, args)
         {
+            // There, libraries are also looked for where it is started.
+            WorkingDirectory = place,
+            RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         })!);
+        // Where it has a console of its own it would wait for Enter.
+        servers[^1].StandardInput.Close();
         return servers[^1];
     }
 }
