@@ -9,7 +9,9 @@ public sealed class GraphicsCardTest : OpenWindowTest
 {
     private static uint answer;
 
-    public GraphicsCardTest() : base("offscreen,dummy", "gl") => Assert.SkipUnless(Window.Surface.IsCard, "there is no OpenGL here");
+    // Windows has OpenGL only on a screen that is seen.
+    public GraphicsCardTest() : base(OperatingSystem.IsWindows() ? "windows" : "offscreen,dummy", "gl") =>
+        SkipUnless(Window.Surface.IsCard, "there is no OpenGL here");
 
     /// <summary>Also when the window has another size, and what is drawn anew isn't all.</summary>
     [Fact]

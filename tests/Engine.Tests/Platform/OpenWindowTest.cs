@@ -29,6 +29,13 @@ public abstract class OpenWindowTest : EngineTest
         base.Dispose();
     }
 
+    /// <summary>For constructors: whoever skips a test there has to close the window himself.</summary>
+    protected void SkipUnless(bool isThere, string reason)
+    {
+        if (!isThere) Dispose();
+        Assert.SkipUnless(isThere, reason);
+    }
+
     /// <summary>The player closes the game and starts it again.</summary>
     /// <param name="scale">How large the player wants things there.</param>
     protected void OpenAnew(string screen = "dummy", string drawing = "memory", float scale = 1)

@@ -20,26 +20,22 @@ public sealed class AudioTest : EngineTest
         Assert.True(Becomes(static () => Audio.Speaker!.IsOpen && SoundLibrary.Find("tone")!.Samples is not null));
         var source = Root.AddChild(new Node()).Add(new SoundSource { Clip = "tone" });
         source.Play();
-        float[] left = [];
-        Assert.True(Becomes(IsOver));
+        var end = new FileInfo(heard).Length + (Mixer.Rate * 2 * sizeof(float));
+        Assert.True(Becomes(() => new FileInfo(heard).Length >= end));
+        // On Windows nobody reads the file before the device is let go.
+        LetGo();
+        var left = Heard(heard, side: 0);
         // It lasts half a second and has 440 waves in a whole one.
         Assert.InRange(left.Zip(left.Skip(1)).Count(static pair => pair.First < 0.1f && pair.Second >= 0.1f), 219, 221);
         // The tone is half as loud on the right.
         Assert.InRange(Heard(heard, side: 1).Max(), 0.05f, 0.15f);
         Audio.IsPaused = true;
         Assert.True(Audio.Mixer!.IsPaused);
-
-        bool IsOver()
-        {
-            left = Heard(heard, side: 0);
-            return left.Length > 1000 && left.Max() > 0.2f && left[^1000..].Max() == 0;
-        }
     }
 
     public override void Dispose()
     {
-        Audio.IsAway = true;
-        Becomes(static () => !Audio.Speaker!.IsOpen);
+        LetGo();
         (Audio.Speaker, Audio.Mixer) = (null, null);
         SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         Resources.Close("");
@@ -47,13 +43,14 @@ public sealed class AudioTest : EngineTest
         base.Dispose();
     }
 
-    private static float[] Heard(string file, int side)
+    private static void LetGo()
     {
-        using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
-        var bytes = new byte[stream.Length / 8 * 8];
-        stream.ReadExactly(bytes);
-        return [.. MemoryMarshal.Cast<byte, float>(bytes).ToArray().Where((_, i) => i % 2 == side)];
+        Audio.IsAway = true;
+        Assert.True(Becomes(static () => !Audio.Speaker!.IsOpen));
     }
+
+    private static float[] Heard(string file, int side) =>
+        [.. MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(file)).ToArray().Where((_, i) => i % 2 == side)];
 
     private static bool Becomes(Func<bool> isSo) => SpinWait.SpinUntil(
         () =>
