@@ -17,6 +17,7 @@ public abstract class EngineTest : IDisposable
     /// <summary>So many seconds in frames of a sixtieth.</summary>
     protected static void Step(float seconds)
     {
+        TestContext.Current.CancellationToken.ThrowIfCancellationRequested();
         for (var frames = (int)MathF.Round(seconds * 60); frames > 0; frames--) App.Step(1 / 60f);
     }
 

@@ -94,6 +94,7 @@ public abstract partial class GameTest : IDisposable
     {
         for (var frames = Math.Max(1, (int)MathF.Round(seconds * Pace)); frames > 0; frames--)
         {
+            TestContext.Current.CancellationToken.ThrowIfCancellationRequested();
             Time.Advance(TimeSpan.FromSeconds(1.0 / Pace));
             App.Step(1f / Pace);
             Stepped();

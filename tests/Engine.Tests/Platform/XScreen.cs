@@ -35,7 +35,9 @@ public sealed unsafe partial class XScreen : IDisposable
         {
             return; // It isn't installed.
         }
-        name = $":{server!.StandardOutput.ReadLine()}";
+        var number = server!.StandardOutput.ReadLineAsync();
+        Assert.True(HoldUp.Until(number, TimeSpan.FromMinutes(1)), "Xvfb doesn't say which screen it has.");
+        name = $":{number.GetAwaiter().GetResult()}";
         Choose();
         display = Open(name);
         root = Root(display);

@@ -49,7 +49,7 @@ public sealed class TroubleTest : ServerTest
         Assert.Equal("0", (await game.Ask("email_user_claim_gift", ("email_id", mail))).Status);
     }
 
-    [Fact(Timeout = 60_000)]
+    [Fact]
     public async Task AServerWhoseLogLiesOnAFullDiskAnswers()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there is a disk that is always full.");

@@ -11,9 +11,6 @@ public class HostileTest : ServerTest
 {
     private const string FormType = "application/x-www-form-urlencoded";
 
-    // Milliseconds that a test may wait for the server.
-    private const int Longest = 60_000;
-
     protected override ServerOptions Options => base.Options with { Limits = true };
 
     public static readonly TheoryData<string, string, string, HttpStatusCode> Bodies = new()
@@ -63,7 +60,7 @@ public class HostileTest : ServerTest
         Assert.Same(ended, await Task.WhenAny(ended, Task.Delay(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken)));
     }
 
-    [Fact(Timeout = Longest)]
+    [Fact]
     public async Task ABrokenLineIsNoFaultOfTheServer()
     {
         using var client = new TcpClient("127.0.0.1", Server.Address.Port) { LingerState = new LingerOption(true, 0) };
@@ -76,7 +73,7 @@ public class HostileTest : ServerTest
     }
 
     /// <summary>They are sent without an end, or asked for and never read, and all players may come through the same web server.</summary>
-    [Theory(Timeout = Longest)]
+    [Theory]
     [InlineData("user_data_push", 1_000_000, 1000)]
     [InlineData("user_login_by_device_id", 0, 0)]
     public async Task SavesThatNeverEndHoldUpNobody(string operation, int sent, int missing)
@@ -104,7 +101,7 @@ public class HostileTest : ServerTest
     }
 
     /// <summary>A player on a slow line sends or gets his save while a stranger fills the server's memory with halves of others, again and again.</summary>
-    [Theory(Timeout = Longest)]
+    [Theory]
     [InlineData("from another address", "1.2.3.5", "user_data_push", 900_000, 0)]
     [InlineData("with a small request", "1.2.3.4", "team_me", 50_000, 0)]
     [InlineData("with a small save", "1.2.3.4", "user_data_push", 50_000, 0)]
@@ -148,7 +145,7 @@ public class HostileTest : ServerTest
     }
 
     /// <summary>The game and its server are on one computer, and so may be a web server through which all players come.</summary>
-    [Theory(Timeout = Longest)]
+    [Theory]
     [InlineData(new[] { 2, 3, 4, 5, 6, 7, 8, 9 }, 1)]
     [InlineData(new[] { 1 }, 2)]
     public async Task NeitherStrangersNorThisComputerTakeAllPlaces(int[] greedy, int other)
@@ -346,8 +343,8 @@ public class HostileTest : ServerTest
     {
         try
         {
-            await guest.GetStream().WriteAsync("GET / HTTP/1.1\r\nHost: x\r\n\r\n"u8.ToArray());
-            return await guest.GetStream().ReadAsync(new byte[1000]) > 0;
+            await guest.GetStream().WriteAsync("GET / HTTP/1.1\r\nHost: x\r\n\r\n"u8.ToArray(), TestContext.Current.CancellationToken);
+            return await guest.GetStream().ReadAsync(new byte[1000], TestContext.Current.CancellationToken) > 0;
         }
         catch (IOException)
         {

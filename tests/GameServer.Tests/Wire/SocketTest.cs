@@ -227,13 +227,13 @@ public class SocketTest : ServerTest
         socket.Options.SetRequestHeader("X-Forwarded-For", sender);
         await socket.ConnectAsync(
             new UriBuilder((server ?? Server).Address) { Scheme = "ws", Path = "socket.io/", Query = "EIO=4&transport=websocket" }.Uri,
-            CancellationToken.None);
+            TestContext.Current.CancellationToken);
         await Send(socket, "40");
         return socket;
     }
 
     private static async Task Send(ClientWebSocket socket, string frame) =>
-        await socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, CancellationToken.None);
+        await socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, TestContext.Current.CancellationToken);
 
     private static Task Announce(ClientWebSocket socket, Game game) => Send(socket, $$"""42["user_connect_socket","{\"device_id\":\"{{game.Device}}\"}"]""");
 
@@ -248,7 +248,7 @@ public class SocketTest : ServerTest
             await Send(socket, "2");
             while (true)
             {
-                var part = await socket.ReceiveAsync(buffer.AsMemory(), CancellationToken.None);
+                var part = await socket.ReceiveAsync(buffer.AsMemory(), TestContext.Current.CancellationToken);
                 var frame = Encoding.UTF8.GetString(buffer, 0, part.Count);
                 if (frame == "3") return events;
                 if (frame.StartsWith("42", StringComparison.Ordinal)) events++;

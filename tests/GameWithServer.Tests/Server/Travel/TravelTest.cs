@@ -1,4 +1,5 @@
 using Zestova.GameServer;
+using Zestova.Tests;
 using OwnServer = Zestova.GameServer.Server;
 
 namespace Zestova.Game.Tests.Server.Travel;
@@ -88,6 +89,7 @@ public sealed class TravelTest : ServedTest
         var seed = Number("TRAVEL_SEED", 1);
         for (var last = seed + Number("TRAVEL_JOURNEYS", 10); seed < last; seed++)
         {
+            PatienceAttribute.Renew();
             var way = new string[Length];
             if (await Travel(way, new Random(seed)) is not { } fault) continue;
             var shortest = await Shortest([.. way.TakeWhile(static deed => deed is not null)], fault);
