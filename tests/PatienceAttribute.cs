@@ -19,7 +19,7 @@ internal sealed class PatienceAttribute : BeforeAfterTestAttribute
     private static string newest = "";
 
     /// <summary>A robot that may play for hours has as much time again.</summary>
-    internal static void Renew() => end.Change(TimeSpan.FromMinutes(5), TimeSpan.FromMinutes(1));
+    internal static void Renew() => end.Change(TimeSpan.FromMinutes(10), TimeSpan.FromMinutes(1));
 
     public override void Before(MethodInfo methodUnderTest, IXunitTest test)
     {

@@ -101,12 +101,15 @@ public sealed unsafe partial class XScreen : IDisposable
     }
 
     /// <summary>What the player sees there.</summary>
-    public SKColor Pixel(int x, int y)
+    public SKColor Pixel(int x, int y) => Pixels(x, y, 1)[0];
+
+    /// <summary>A row of pixels, from the left.</summary>
+    public SKColor[] Pixels(int x, int y, int count)
     {
         const int WholePixels = 2;
         // Its size and format come before the place of its pixels.
-        var image = Image(display, root, x, y, 1, 1, -1, WholePixels);
-        return new SKColor(**(uint**)(image + 16) | 0xFF000000);
+        var image = Image(display, root, x, y, (uint)count, 1, -1, WholePixels);
+        return Array.ConvertAll(new ReadOnlySpan<uint>(*(uint**)(image + 16), count).ToArray(), static pixel => new SKColor(pixel | 0xFF000000));
     }
 
     /// <summary>The icon that the window gives to task bars: width, height and pixels.</summary>

@@ -206,11 +206,17 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
 
         void TapLetters()
         {
-            // Through the middle of both buttons, but not through their frames: letters are black, as is the empty screen.
-            const int Row = 341, Between = 800;
-            int[] inside = [.. Enumerable.Range(740, 49), .. Enumerable.Range(812, 47)];
-            if (screen.Pixel(Between, Row) == SKColors.Black) return;
-            if (Array.Find(inside, x => screen.Pixel(x, Row) == SKColors.Black) is var letter and > 0) screen.Click(letter, Row);
+            // How large it is depends on the screen's fonts. Letters are black, as is the empty screen around it, and nothing else is.
+            for (var y = 0; y < 900; y++)
+            {
+                var row = screen.Pixels(0, y, 1600);
+                var left = Array.FindIndex(row, static pixel => pixel != SKColors.Black);
+                if (left < 0) continue;
+                var letter = Array.IndexOf(row, SKColors.Black, left);
+                if (letter > Array.FindLastIndex(row, static pixel => pixel != SKColors.Black)) continue;
+                screen.Click(letter, y);
+                return;
+            }
         }
     }
 
