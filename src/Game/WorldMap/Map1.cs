@@ -92,5 +92,5 @@ public sealed class Map1() : WorldMapScene(1)
     }
 
     [State("end")]
-    private static void End() => LivelyDay(95);
+    private static void End() => LivelyDay(GameData.TotalLevels(1));
 }

@@ -36,6 +36,7 @@ internal static class Mistakes
         art/map/button-wheel.svg
             the file | gone | art/map/button-wheel: is missing
         art/map/path.json
+            "level": 26 | "level": 27 | art/map/path.json: has no landmark for the gate at level 26
             "restaurant-4.svg" | "restaurant-5.svg" | art/map/path.json: has no place for map/restaurant-4 & art/map/restaurant-5: is missing
         art/map2/panel-12.svg
             the file | gone | art/map2/panel-12: is missing
@@ -258,7 +259,7 @@ internal static class Mistakes
             "removeads": #.# | "removeads": 100
             "removeadsale": #.# | "removeadsale": 17 | nobody buys "removeads01" & says -50%, but "removeadsale" is 83% cheaper
             "kit01": #.# | "kit01": 100
-            "kit01sale": #.# | "kit01sale": 28.7 | "kit01sale" is 71% cheaper than "kit01", but its tag says -75%
+            "kit01sale": #.# | "kit01sale": 27.7 | "kit01sale" is 72% cheaper than "kit01", but its tag says -75%
             "welcomepack": #.# | "welcomepack": 100
             "welcomepacksale": #.# | "welcomepacksale": 43
             "supperwelcomepack": #.# | "supperwelcomepack": 100

@@ -176,8 +176,8 @@ internal static class Curve
     /// <summary>Side conditions take turns, too, with free levels between them.</summary>
     public static readonly int[] ConditionTurns = [0, Goals.NoBurning, 0, Goals.NobodyLeaves, 0, 0, Goals.NoBin];
 
-    /// <summary>Levels of the game that explain a booster for coins ask for coins.</summary>
-    public static readonly int[] CoinLessons = [10, 104];
+    /// <summary>Boosters for coins: a level that explains one asks for coins.</summary>
+    public static readonly int[] CoinLessons = [Booster.DoubleCoins, Booster.EasyCombo];
 
     /// <summary>A better price that brings less than this share of the goal is no help.</summary>
     public const float LeastHelp = 0.02f;

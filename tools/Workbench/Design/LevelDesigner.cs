@@ -84,7 +84,7 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
         if (row.Mode == 0 && row.Type == Goals.Dishes && beat != Beat.New) row.Type = Goals.Coins;
         // Where the road is hard already, one guest lost may not lose the shift: for slow hands that is a wall.
         if (row.Codition == Goals.NobodyLeaves && row.FlagHard == 1 && IsRoad(level, tier)) row.Codition = 0;
-        if (tier == 1 && Curve.CoinLessons.Contains(Overall(level))) row.Type = Goals.Coins;
+        if (tier == 1 && Array.Exists(Curve.CoinLessons, booster => Table.BoostShop[booster].LevelUnlock == Overall(level))) row.Type = Goals.Coins;
         // What waits in its pan for a plate burns by bad luck.
         if (row.Codition == Goals.NoBurning
             && Array.Exists(at.Lines, line => line is { Way: Way.Pan, Holder: 0 } && course.Debut(line.Food) <= level))
