@@ -6,11 +6,14 @@ public sealed class ManageAdsButtonMap : Component
     private const int Tries = 200;
     private const float Near = 560, Far = 1500, Lowest = -170, Highest = 60, Apart = 260;
 
-    /// <summary>The middle of its way.</summary>
-    private static readonly Vector2 drift = new(0, 35);
+    /// <summary>How far they drift.</summary>
+    internal const float Drift = 0.35f;
 
-    /// <summary>Where its prize shows up, on its way upwards.</summary>
-    private static readonly Vector2 words = new(68, 62);
+    /// <summary>Where its prize shows up.</summary>
+    private static readonly Vector2 words = new(68, 46);
+
+    /// <summary>A house hides a prize that is nearer to its middle than this, on both axes.</summary>
+    private static readonly Vector2 house = new(150, 130);
 
     private readonly List<AdsButton> bubbles = [];
 
@@ -42,7 +45,7 @@ public sealed class ManageAdsButtonMap : Component
 
     /// <summary>
     /// A free place beside the road and below the map's buttons, away from levels, sights and other bubbles; null when there is none.
-    /// From there it drifts upwards.
+    /// All of this holds wherever it drifts from there.
     /// </summary>
     /// <param name="reach">So far from the player's level.</param>
     private Vector2? Place(float reach)
@@ -57,21 +60,25 @@ public sealed class ManageAdsButtonMap : Component
         {
             var place = new Vector2(home.X + App.Random.Next((int)-reach, (int)reach), App.Random.Next((int)Lowest, (int)Highest));
             if (place.X < 120 || place.X > Node.Width - 120) continue;
-            if (sights.Exists(sight => Vector2.Distance(sight.At, place) < 210)) continue;
-            if (levels.Any(level => Vector2.Distance(level.Position, place + drift) < 145)
+            if (sights.Exists(sight => Vector2.Distance(sight.At, place) < 210 || IsHidden(place + words, sight.At))) continue;
+            if (levels.Any(level => Vector2.Distance(level.Position, AnimFly.Nearest(level.Position, place, Drift)) < 106)
                 || bubbles.Any(bubble => MathF.Abs(bubble.X - place.X) < Apart))
             {
                 continue;
             }
             if (signs.Any(sign => Vector2.Distance(sign, place) < 170)) continue;
-            // A level that is too near hides the prize, and so does a house, which is larger.
-            var room = levels.Select(level => Vector2.Distance(level.Position, place + words))
-                .Concat(sights.Select(sight => Vector2.Distance(sight.At, place + words) - 100))
-                .Min();
+            // A level that is too near hides the prize, too.
+            var room = levels.Min(level => Vector2.Distance(level.Position, place + words));
             if (room > most) (best, most) = (place, room);
             if (room > 130) break;
         }
         return best;
+    }
+
+    private static bool IsHidden(Vector2 prize, Vector2 behind)
+    {
+        var gap = Vector2.Abs(behind - AnimFly.Nearest(behind, prize, Drift));
+        return gap.X < house.X && gap.Y < house.Y;
     }
 }
 
@@ -87,7 +94,7 @@ public sealed class AdsButton : Button
         this.kind = kind;
         Renew();
         Tapped = ClickBtnWatch;
-        Components.Add(new AnimFly { Reach = 0.35f });
+        Components.Add(new AnimFly { Reach = ManageAdsButtonMap.Drift });
         var icon = RewardCell.Icon(kind);
         Children.Add(
         [
