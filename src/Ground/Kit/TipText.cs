@@ -35,7 +35,7 @@ public sealed class TipText : Component
         Node.Zoom = 0.6f;
         Node.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
         Node.MoveTo(Node.Position + (Way * drift), DriftTime).RealTime();
-        Node.FadeTo(0, 0.3f).Delay(MathF.Max(Shortest, Texts.SecondsToRead(words.Text))).RealTime().Then(Node.Destroy);
+        this.InvokeSafe(() => Node.FadeTo(0, 0.3f).RealTime().Then(Node.Destroy), MathF.Max(Shortest, Texts.SecondsToRead(words.Text)));
     }
 
     private static void Open(string path, string face, string term, Node? at, TipDirection direction)

@@ -119,8 +119,12 @@ public abstract class UIPopup : PopupBase
     /// <summary>Its buttons and Escape do nothing for a moment.</summary>
     protected void Rest(float seconds = Glance)
     {
-        shield = Node.AddChild(new Blocker { Stretch = Edges.None, IsClear = true });
-        shield.FadeTo(0, seconds).RealTime().Then(shield.Destroy);
+        var (rest, end) = (new Blocker { Stretch = Edges.None, IsClear = true }, App.Clock.Real + seconds);
+        rest.Follow(() => App.Clock.Real >= end, isOver =>
+        {
+            if (isOver) rest.Destroy();
+        });
+        shield = Node.AddChild(rest);
     }
 
     /// <summary>Two quick keys that leave a video or the store above it aren't meant for it.</summary>
