@@ -101,6 +101,21 @@ public abstract partial class GameTest : IDisposable
         }
     }
 
+    /// <summary>Lets the game run until this is so.</summary>
+    /// <param name="most">Seconds after which it must be.</param>
+    protected void Until(Func<bool> condition, float most = 60, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        for (var end = App.Clock.Real + most; !condition(); Step()) Assert.True(App.Clock.Real < end, $"It never came to that: {what}");
+    }
+
+    /// <summary>Lets the game run until a thing can be tapped, and leaves the player the time to see it.</summary>
+    protected Node See(Func<Node?> find)
+    {
+        Until(() => find() is { } thing && App.Stage.Input.At(Middle(thing)) == thing);
+        Step(0.6f);
+        return find()!;
+    }
+
     /// <summary>Taps a thing with the finger, then lets the game run. What lies over it has the tap.</summary>
     protected void Tap(Node? thing, float seconds = 1f / 60)
     {

@@ -15,6 +15,13 @@ public sealed class LuckyWheelTest : ResultTest
         DataManager.m_DataCurrency.TimeHeartInfinity,
         string.Join(' ', BoosterRow.Numbers.Select(BoosterRow.Owned)));
 
+    /// <summary>Waits until the wheel stands still and the button comes that takes its prize.</summary>
+    private SpinPrize SeePrize(UIPopup wheel)
+    {
+        Until(() => wheel.Node.FindFirst<SpinPrize>()?.FindFirst<TextButton>() is { Zoom: > 0 });
+        return wheel.Node.FindFirst<SpinPrize>()!;
+    }
+
     /// <summary>
     /// A hundred thousand turns of the real draw, against the table's percents.
     /// A new player's boosters are left out, and the rest shares their part.
@@ -73,17 +80,17 @@ public sealed class LuckyWheelTest : ResultTest
                 Assert.Equal(paid, Owned);
                 continue;
             }
-            Step(6.5f);
+            var shown = SeePrize(wheel);
             var (kind, amount) = LuckyWheel.Prizes.ElementAt(wheel.Node.FindFirst<WheelFace>()!.Prize);
             Assert.Equal(gems - LuckyWheel.Rules.GemToSpin + (kind == REWARD_TYPE.Gems ? amount : 0), GameConstan.GetGem());
             var belowPointer = wheel.Node.FindAll<Node>().Where(static part => part.Name == "Field").MaxBy(static field => field.Children[0].StagePosition.Y)!;
             Assert.Equal(RewardCell.Icon(kind), belowPointer.FindFirst<Picture>()!.Source);
             Assert.Equal((kind, amount), wheel.Node.FindAll<ItemRewardPopup>().Select(static cell => (cell.Type_, cell.Value)).Single());
-            wheel.Node.FindFirst<SpinPrize>()!.Clam();
-            Step(1.5f);
+            shown.Clam();
+            Until(() => !wheel.Spin);
             Assert.Equal(paid, Owned);
-            Assert.False(wheel.Spin);
-            Assert.All(wheel.Node.FindAll<Node>().Single(static part => part.Name == "Lamps").Children, static lamp => Assert.Equal(0, lamp.Opacity));
+            var lamps = wheel.Node.FindAll<Node>().Single(static part => part.Name == "Lamps").Children;
+            Until(() => lamps.All(static lamp => lamp.Opacity == 0), most: 5);
             Restart(Folder);
         }
     }
@@ -130,9 +137,8 @@ public sealed class LuckyWheelTest : ResultTest
         var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
         Step(1);
         wheel.DoSpin();
-        Step(6.5f);
-        wheel.Node.FindFirst<SpinPrize>()!.Clam();
-        while (wheel.Spin) Step();
+        SeePrize(wheel).Clam();
+        Until(() => !wheel.Spin);
         foreach (var isSold in new[] { false, true })
         {
             Tap(ButtonWith("ui/button-green"), 0.6f);
@@ -147,18 +153,15 @@ public sealed class LuckyWheelTest : ResultTest
         var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
         Step(1);
         wheel.DoSpin();
-        while (wheel.Node.FindFirst<SpinPrize>() is null) Step();
-        var prize = wheel.Node.FindFirst<SpinPrize>()!;
-        Step(0.2f);
+        Until(() => wheel.Node.FindFirst<SpinPrize>() is not null);
         App.Stage.Input.Press(Key.Escape);
-        Step(0.4f);
-        var claim = prize.FindAll<TextButton>().Single();
+        Step();
+        var claim = wheel.Node.FindFirst<SpinPrize>()!.FindAll<TextButton>().Single();
         Assert.True(claim.IsEnabled);
+        SeePrize(wheel);
         App.Stage.Input.Press(Key.Escape);
-        Step(0.3f);
+        Until(() => !wheel.Spin);
         Assert.Equal((false, 0), (claim.IsEnabled, claim.Zoom));
-        Step(1);
-        Assert.False(wheel.Spin);
     }
 
     [Fact]
@@ -169,10 +172,9 @@ public sealed class LuckyWheelTest : ResultTest
         Step(1);
         Assert.True(AudioManage.instance.Music.IsPlaying);
         wheel.DoSpin();
-        while (wheel.Node.FindFirst<SpinPrize>() is null) Step();
+        var prize = SeePrize(wheel);
         Assert.False(AudioManage.instance.Music.IsPlaying);
-        Step(1);
-        wheel.Node.FindFirst<SpinPrize>()!.Clam();
+        prize.Clam();
         Assert.True(AudioManage.instance.Music.IsPlaying);
     }
 

@@ -315,7 +315,8 @@ public sealed class TaskScreenTest : ResultTest
     public void NoOtherTaskIsSwappedOrBegunThatHasJustComeThere(bool isSwap)
     {
         var place = ClaimTheFirst(2, isSwap);
-        Step(0.9f);
+        var button = App.Stage.Input.At(place);
+        Until(() => App.Stage.Input.At(place) is Button other && other != button);
         var before = Standing();
         foreach (var isMeant in (bool[])[false, true])
         {

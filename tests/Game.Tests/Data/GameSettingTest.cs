@@ -78,7 +78,7 @@ public sealed class GameSettingTest : GameTest
     public void TheNextPlayerHasChosenNoLevel()
     {
         (GameSetting.Num_Levels, GameSetting.isPlayLevelExtra, GameSetting.IsBonusLevel) = (12, true, true);
-        Until.NextPlayer.Comes();
+        Game.Data.Until.NextPlayer.Comes();
         Assert.Equal((0, false, false), (GameSetting.Num_Levels, GameSetting.isPlayLevelExtra, GameSetting.IsBonusLevel));
     }
 }

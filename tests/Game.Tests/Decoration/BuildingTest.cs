@@ -56,10 +56,10 @@ public sealed partial class BuildingTest : DecorationTest
         var heard = Hear(() =>
         {
             SendACard();
-            Step(1.2f);
             // The list's counter falls as soon as the card flies, before it is paid.
-            Assert.Equal($"{Cards - Area.State.Price(Area.State.Things).Card}", MissionController.Instance!.Node.FindFirst<CurrencyBar>()!.Number.Text);
-            Step(2);
+            var left = $"{Cards - Area.State.Price(Area.State.Things).Card}";
+            Until(() => MissionController.Instance!.Node.FindFirst<CurrencyBar>()!.Number.Text == left);
+            SeeBook();
             TakeLook(1);
             Step(3);
         });
@@ -139,7 +139,7 @@ public sealed partial class BuildingTest : DecorationTest
         Enter(area);
         var cards = Cards;
         SendACard();
-        Step(3);
+        SeeBook();
         var look = 1 + (thing % 3);
         TakeLook(look);
         Assert.Equal((cards - Area.State.Price(thing).Card, look), (Cards, Area.State.Look(thing)));
@@ -163,7 +163,7 @@ public sealed partial class BuildingTest : DecorationTest
             from y in Enumerable.Range(-6, 13)
             select item.ToStage(new Vector2(x * item.Width, (y + 6) * item.Height) / 13);
         App.Stage.Input.Tap(places.First(place => App.Stage.Input.At(place) == item));
-        Step(1.5f);
+        SeeBook();
         TakeLook(look);
         Assert.Equal((gems, look), (GameConstan.GetGem(), Area.State.Look(thing)));
         Step(1);

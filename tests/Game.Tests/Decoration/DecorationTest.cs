@@ -31,6 +31,9 @@ public abstract class DecorationTest : GameTest
         Tap(MissionController.Instance!.lstItemmissionClone[0].btnDoit);
     }
 
+    /// <summary>Waits for the recipe book, in which a look is chosen.</summary>
+    protected void SeeBook() => See(static () => App.Stage.Root.FindAll<Button>().LastOrDefault(static button => button.Name == "Choose"));
+
     protected void TakeLook(int look)
     {
         Tap(App.Stage.Root.FindAll<LookPage>()[look - 1]);

@@ -17,7 +17,7 @@ public sealed class LooksTest : DecorationTest
         {
             Assert.Equal(thing <= 6 ? OfferKind.Video : OfferKind.Gems, LookOffer.Of(Area.State, thing, 3).Kind);
             Area.Pick(thing);
-            Step(1.2f);
+            SeeBook();
             TakeLook(3);
             Step(12);
             var gems = thing <= 6 ? 30 : 30 - Area.State.Price(thing).Gem;
@@ -34,7 +34,7 @@ public sealed class LooksTest : DecorationTest
         Area.Choose(1, 1, isPaid: false);
         Services.Add(new SkeletonIRVExample());
         Area.Pick(1);
-        Step(1.2f);
+        SeeBook();
         InternetReachabilityVerifier.HasBegun = false;
         TakeLook(3);
         Step(3);
@@ -50,7 +50,7 @@ public sealed class LooksTest : DecorationTest
         DataManager.m_DataCurrency.TotalCard = 100;
         Enter(1);
         Area.Pick(1);
-        Step(1.2f);
+        SeeBook();
         App.Stage.Input.Move(Find("Choose").StagePosition);
         Step();
         StoreDoor.IgnoreSecondTap();
@@ -83,7 +83,7 @@ public sealed class LooksTest : DecorationTest
         Area.Choose(1, 1, isPaid: false);
         Step(3);
         Area.Pick(1);
-        Step(1.2f);
+        SeeBook();
         SelectOptionController.Instance!.SetOption(3);
         App.Stage.Input.Tap(Area.lstClone[0].ToStage(new Vector2(0, 100)));
         Step(1);

@@ -73,9 +73,9 @@ public sealed class ToDoListTest : DecorationTest
         Tap("Chest");
         Assert.Null(ReviewRewardMSB.Instance);
         MissionController.Instance!.Node.FindFirst<TabCard>()!.Show(1);
-        Step(0.6f);
         // The gift's video would hide the book.
-        Tap(MissionController.Instance.Node.FindAll<TextButton>().First(static button => button.IsAwake), 2);
+        MissionController.Instance.Node.FindAll<TextButton>().First(static button => button.IsAwake).Tap();
+        Step(2);
         Assert.Equal((true, null, null), (SelectOptionController.Instance is not null, MissionController.Instance, App.Stage.Root.FindFirst<PracticeVideo>()));
     }
 

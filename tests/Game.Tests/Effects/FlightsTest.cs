@@ -92,16 +92,17 @@ public sealed class FlightsTest : GameTest
     public void FoodFliesOnABow()
     {
         var food = Effects.ParentEffect.AddChild(new Node());
-        Effects.MoveFood(food, from, to, 0.5f);
-        var highest = 0f;
-        for (var i = 0; i < 35; i++)
+        var straight = Effects.ParentEffect.AddChild(new Node()).MoveTo(to, 0.5f * 1.2f);
+        var (highest, hasLanded) = (0f, false);
+        Effects.MoveFood(food, from, to, 0.5f, () => hasLanded = true);
+        while (straight.IsPlaying)
         {
+            Assert.False(hasLanded);
             Step();
             highest = MathF.Max(highest, food.StagePosition.Y);
         }
-        Assert.True(food.StagePosition.X < to.X - 1);
+        Assert.True(hasLanded);
         Assert.Equal(600 * 0.134f, highest, 1f);
-        Step(0.05f);
         Assert.Equal(to.X, food.StagePosition.X, 0.01f);
     }
 

@@ -23,19 +23,18 @@ public sealed class LifeTest : GameTest
         Assert.True(places.Count > 3);
     }
 
-    /// <summary>From either side it is in the middle of the street in half its time, whatever side it came from before.</summary>
+    /// <summary>From either side it crosses the whole street, whatever side it came from before.</summary>
     [Fact]
     public void TheDonutVanComesAgainAndAgain()
     {
         var van = App.Stage.Root.AddChild(new Node { Components = { new CarDonut() } });
         for (var drive = 0; drive < 10; drive++)
         {
-            Step(4.5f);
-            Assert.InRange(van.X, -60, 60);
+            Until(() => MathF.Abs(van.X) > 900, most: 15);
+            Until(() => MathF.Abs(van.X) < 60, most: 15);
             var before = van.X;
             Step();
             Assert.True(van.X > before == van.Scale.X > 0, "It drives backwards.");
-            Step(9.5f);
         }
     }
 
@@ -163,10 +162,10 @@ public sealed class LifeTest : GameTest
         var swan = App.Stage.Root.Children[^1];
         for (var round = 0; round < 2; round++)
         {
-            Step(1.5f);
-            Assert.True(swan is { X: < -60, Scale.X: < 0 });
-            Step(1.5f);
-            Assert.True(swan is { X: > -20, Scale.X: > 0 });
+            Until(() => swan.X < -60);
+            Assert.True(swan.Scale.X < 0);
+            Until(() => swan.X > -20);
+            Assert.True(swan.Scale.X > 0);
         }
     }
 

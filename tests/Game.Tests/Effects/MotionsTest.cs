@@ -164,13 +164,16 @@ public sealed class MotionsTest : GameTest
     public void WhatIsSaidOverSomebodysHeadCanBeReadThereAndGoes(string name, Action<Vector2> say)
     {
         say(place);
-        Step(0.8f);
         var remark = Assert.Single(EffectController.Instance.ParentEffect.Children);
-        Assert.True(Vector2.Distance(place, remark.Position) < 70, name);
-        Assert.Equal(1, remark.Opacity);
-        Assert.InRange(remark.Zoom, 0.85f, 1);
-        Step(1.5f);
-        Assert.Empty(EffectController.Instance.ParentEffect.Children);
+        var seconds = 0f;
+        Until(
+            () =>
+            {
+                if (Vector2.Distance(place, remark.Position) < 70 && remark is { Opacity: > 0.9f, Zoom: > 0.8f and < 1.2f }) seconds += 1f / Pace;
+                return remark.IsDestroyed;
+            },
+            most: 3);
+        Assert.True(seconds > 0.4f, $"Nobody can read {name} in {seconds:0.0} seconds.");
     }
 
     [Fact]

@@ -141,12 +141,10 @@ public sealed class SeasonTest : GameTest
         Step(2);
         var pass = Templates.Create<SeasonPassControl>("Prefabs/SeasonPass", UIController.Instance.Node)!;
         pass.ShowIAPSeasonPass();
-        Step(2.5f);
         if (isLate) PracticeStore.Instance.Delay = 20;
-        var offer = App.Stage.Root.FindFirst<IAPSeasonPass>()!;
-        Tap(offer.Node.FindAll<TextButton>()[^1], 1);
+        Tap(See(static () => App.Stage.Root.FindFirst<IAPSeasonPass>()?.Node.FindAll<TextButton>()[^1]), 1);
         Pay(isLate ? 10 : 0.3f);
-        if (isLate) offer.Close();
+        if (isLate) App.Stage.Root.FindFirst<IAPSeasonPass>()!.Close();
         Step(isLate ? 14 : 4);
         Assert.Equal((true, true), (Season.IsBought, IsLocked()));
         BoxReward2020.Instance!.Close();

@@ -11,13 +11,12 @@ public sealed class BackpackTest : GameTest
         Step(1);
         var window = Templates.Create<UIPopup>("Prefabs/SeasonPass", UIController.Instance.Node)!;
         Step(1);
-        var size = 0f;
+        float? size = null;
         window.Node.AddChild(new ItemRewardPopup(REWARD_TYPE.Cupcake, 1)).FlyCopy(() => size = App.Stage.Root.FindFirst<Backpack>()?.Zoom ?? 0);
         window.Close();
-        Step(0.5f);
-        Assert.Equal(1, size, 0.1f);
-        Step(0.4f);
-        Assert.Empty(App.Stage.Root.FindAll<Backpack>());
+        Until(() => size is not null);
+        Assert.Equal(1, size!.Value, 0.1f);
+        Until(static () => App.Stage.Root.FindFirst<Backpack>() is null, most: 2);
     }
 
     /// <summary>The second one sets out when the first has just landed.</summary>

@@ -153,12 +153,13 @@ public sealed class ExplanationsTest : GameTest
         Assert.InRange(tip.X + (tip.Children[0].Width / 2), 500, 632);
         var from = tip.Position;
         Assert.InRange(from.Y, 140, 160);
-        Step(3.5f);
+        var (came, letters) = (App.Clock.Real, words.Length);
+        Until(() => tip.Opacity < 1);
+        Assert.True(App.Clock.Real - came > 3, $"Nobody reads {letters} letters in {App.Clock.Real - came:0.0} seconds.");
         var drift = tip.Position - from;
         Assert.InRange(drift.Length(), 20, 100);
         Assert.Equal(0, Vector2.Distance(new Vector2(x, y), Vector2.Normalize(drift)), 0.1f);
-        Assert.Equal((1, 1), (tip.Opacity, tip.Zoom));
-        Step(1);
-        Assert.True(tip.IsDestroyed);
+        Assert.Equal(1, tip.Zoom);
+        Until(() => tip.IsDestroyed, most: 1);
     }
 }

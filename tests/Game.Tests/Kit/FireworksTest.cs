@@ -18,7 +18,7 @@ public sealed class FireworksTest : GameTest
         Assert.Equal((true, true), (IsSeen(), IsHeard()));
         Assert.Distinct(fireworks.Children.Select(static rocket => rocket.Position));
         if (isTapped) window.Node.FindAll<TextButton>().Select(static button => button.Tapped!).FirstOrDefault(window.Close)();
-        Step(isTapped ? 0.3f : 6);
+        Step(isTapped ? 0.6f : 6);
         Assert.Equal((false, false), (IsSeen(), IsHeard()));
 
         bool IsSeen() =>

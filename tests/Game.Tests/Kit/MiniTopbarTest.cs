@@ -348,10 +348,7 @@ public sealed class MiniTopbarTest : GameTest
         Step(1.5f);
         var bar = (CurrencyBar)MiniTopbar.Instance!.imgHeart.Parent!;
         Assert.Equal((true, before), (bar.Y < 0, bar.Text));
-        BoxReward2020.Instance!.Close();
-        Step(1);
-        BoxReward2020.Instance.Close();
-        Step(1);
+        CloseBoxes(1);
         Assert.Equal(after, bar.Text);
     }
 
@@ -383,10 +380,7 @@ public sealed class MiniTopbarTest : GameTest
         Step(1.5f);
         var bar = (CurrencyBar)MiniTopbar.Instance!.imgHeart.Parent!;
         Assert.StartsWith(shown, bar.Text, StringComparison.Ordinal);
-        BoxReward2020.Instance!.Close();
-        Step(1);
-        BoxReward2020.Instance.Close();
-        Step(1);
+        CloseBoxes(1);
         Assert.StartsWith(before > 0 ? "01:29:" : "59:", bar.Text, StringComparison.Ordinal);
     }
 

@@ -28,28 +28,15 @@ public sealed class UnlockNewWorldTest : GameTest
         // It is counted when it has landed.
         var counter = (CurrencyBar)MiniTopbar.Instance!.imgGem.Parent!;
         Assert.Equal($"{gems}", counter.Text);
-        Step(0.8f);
-        Assert.Equal($"{gems + gift}", counter.Text);
+        Until(() => counter.Text == $"{gems + gift}", most: 3);
         for (var i = 0; i < 20 && Scenes.CurrentIndex != GameConstan.id_map2; i++) Step(0.5f);
         Assert.Equal((GameConstan.id_map2, gems + gift), (Scenes.CurrentIndex, GameConstan.GetGem()));
     }
 
     /// <summary>Where it stands the map has buttons.</summary>
     [Fact]
-    public void TheBackpackGoesWithAWindowThatClosesAtOnce()
-    {
-        WorldMapScene.PlayedUpTo(WorldMapScene.BeyondTheLast);
-        Scenes.Open(GameConstan.id_map1);
-        Step(1);
-        var window = Templates.Create<UnlockNewWorld>("Prefabs/UnlockNewWorld", UIController.Instance.Node)!;
-        Step(1);
-        window.Node.FindAll<TextButton>().Single().Tap();
-        Step(0.1f);
-        Assert.Single(App.Stage.Root.FindAll<Backpack>());
-        window.Close();
-        Step(0.6f);
-        Assert.Empty(App.Stage.Root.FindAll<Backpack>());
-    }
+    public void TheBackpackGoesWithAWindowThatClosesAtOnce() =>
+        Assert.InRange(SecondsOfBackpack(isClosed: true), 0, SecondsOfBackpack(isClosed: false) - 0.1f);
 
     /// <summary>What all its keys bring is told long before; after that only the balloon is left, and no train was promised.</summary>
     [Fact]
@@ -80,5 +67,22 @@ public sealed class UnlockNewWorldTest : GameTest
 
         Assert.Contains((REWARD_TYPE.Coins, Table.CompleteWorld.Value[2].Coin), second);
         Assert.Equal(second, ConnectDB.RewardWorld(3));
+    }
+
+    private float SecondsOfBackpack(bool isClosed)
+    {
+        Restart();
+        WorldMapScene.PlayedUpTo(WorldMapScene.BeyondTheLast);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        var window = Templates.Create<UnlockNewWorld>("Prefabs/UnlockNewWorld", UIController.Instance.Node)!;
+        Step(1);
+        window.Node.FindAll<TextButton>().Single().Tap();
+        Step(0.1f);
+        Assert.Single(App.Stage.Root.FindAll<Backpack>());
+        var came = App.Clock.Real;
+        if (isClosed) window.Close();
+        Until(static () => App.Stage.Root.FindFirst<Backpack>() is null);
+        return (float)(App.Clock.Real - came);
     }
 }

@@ -40,8 +40,9 @@ public sealed class TurningAwayTest : GameTest
     {
         Ask(question);
         var screens = Screens();
-        Step(isSeen ? 0.6f : 0.4f);
-        Assert.NotNull(LoadAds.Open);
+        Until(static () => LoadAds.Open is not null);
+        var sign = LoadAds.Open!.Node.FindAll<Node>().Single(static part => part.Name == "Sign");
+        Until(() => isSeen ? sign.Opacity == 1 : UIPopup.InFront is not { IsResting: true });
         App.Stage.Input.Press(Key.Escape);
         Step(0.3f);
         Assert.Null(LoadAds.Open);

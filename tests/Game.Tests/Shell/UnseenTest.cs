@@ -39,7 +39,7 @@ public sealed class UnseenTest : GameTest
                 }
             }
         }
-        Assert.Equal("", string.Join('\n', wrong));
+        Assert.True(wrong.Count == 0, string.Join('\n', wrong));
         Assert.InRange(prices, 60, 200);
     }
 

@@ -129,10 +129,4 @@ public sealed class WhatIsHeardTest : GameTest
         Until(static () => ContinueOffer.Open is not null);
         Step(1);
     }
-
-    private void Until(Func<bool> condition)
-    {
-        for (var i = 0; i < 300 && !condition(); i++) Step(0.1f);
-        Assert.True(condition());
-    }
 }

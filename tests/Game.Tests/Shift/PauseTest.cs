@@ -144,13 +144,14 @@ public sealed class PauseTest : ShiftTest
         GameSetting.OnPauseGame();
         UIGameplayManager.Instance!.onShowGamePause();
         Step(1);
-        var button = Middle(ButtonOf("Pause/Resume")!);
+        var (window, button) = (PauseGameControll.Instance!.Node, Middle(ButtonOf("Pause/Resume")!));
         var plate = ManageRestarant.Instance!.lstStorage.MinBy(plate => Vector2.Distance(Middle(plate.Node), button))!;
         plate.Put(2);
         App.Stage.Input.Tap(Middle(plate.Node) + new Vector2(beside, 0));
         for (; clicks > 0; clicks--)
         {
             Step(pause);
+            Until(() => window.IsDestroyed, most: 0.5f);
             Tap(plate.Node);
         }
         Assert.Equal((false, served), (GameSetting.isPauseGame, GameSetting.Current_Dishes));

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Zestova.Game.Tests.Shift;
 
 /// <summary>Base of tests that play a shift in the donut shop, with everything unlocked and whoever they want to come.</summary>
@@ -33,15 +31,6 @@ public abstract class ShiftTest : GameTest
     {
         Until(() => Shift.Customers.Count(customer => customer.IsSeated) >= count);
         return [.. Shift.Customers.Where(customer => customer.IsSeated)];
-    }
-
-    protected void Until(Func<bool> condition, float most = 60, [CallerArgumentExpression(nameof(condition))] string what = "")
-    {
-        for (var tenths = 0; !condition(); tenths++)
-        {
-            Assert.True(tenths < most * 10, $"It never came to that: {what}");
-            Shift.Step(0.1f);
-        }
     }
 
     protected void Wait(float seconds)

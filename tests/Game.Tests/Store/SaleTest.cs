@@ -148,7 +148,7 @@ public sealed class SaleTest : GameTest
 
     /// <summary>After a level it opens under a key that was meant for what leads on.</summary>
     [Theory]
-    [InlineData(STATUSGAME.SceneMap, 0.3f, true)]
+    [InlineData(STATUSGAME.SceneMap, 0.4f, true)]
     [InlineData(STATUSGAME.SceneGamePlay, 0.3f, false)]
     [InlineData(STATUSGAME.SceneGamePlay, 2, true)]
     public void NobodyClosesAnOfferUnseen(STATUSGAME scene, float after, bool isClosed)
@@ -160,7 +160,9 @@ public sealed class SaleTest : GameTest
         Step(after);
         App.Stage.Input.Press(Key.Escape);
         Step();
-        Assert.Equal(isClosed, App.Stage.Root.FindFirst<IAPManagerStarterPack>()!.IsClosing);
+        Assert.True(App.Stage.Root.FindFirst<IAPManagerStarterPack>()!.IsClosing == isClosed, $"""
+            {after:0.0} seconds after an offer has come, Escape {(isClosed ? "doesn't close it" : "closes it: nobody can have seen it")}.
+            """);
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class DailyTutorialTest : TutorialTest
         }
         var list = DailyTaskController.Instance!;
         list.Take(list.Node.FindFirst<DailyTaskItem>()!);
-        Step(0.45f);
+        Until(() => list.Node.FindFirst<LoadingBar>()!.Progress > 0.99f * DailyTasks.Claimed / DailyTasks.Number);
         list.Close();
         Step(0.3f);
         Assert.Equal((true, false), (list.IsDestroyed, Tutorial.isTutorial));

@@ -107,19 +107,16 @@ public sealed class FeatureTutorialTest : TutorialTest
     {
         Open(1, isKnown: false);
         var chef = Tutorial.Node.FindFirst<ConversationTutorial>()!;
-        TapOnUntilHeSaysSomethingElse();
-        var words = chef.Text;
-        Assert.InRange(TapOnUntilHeSaysSomethingElse(), 0.02f * words.Length, 1.5f);
-
-        float TapOnUntilHeSaysSomethingElse()
+        for (var speech = 0; speech < 2; speech++)
         {
-            var (before, seconds) = (chef.Text, 0f);
-            for (; chef.Text == before && seconds < 5; seconds += 0.1f)
+            var (before, wasWriting) = (chef.Text, false);
+            for (var end = App.Clock.Real + 5; chef.Text == before && App.Clock.Real < end; Step())
             {
+                wasWriting = chef.IsWriting;
                 App.Stage.Input.Tap(default);
-                Step(0.1f);
             }
-            return seconds;
+            Assert.NotEqual(before, chef.Text);
+            Assert.False(wasWriting);
         }
     }
 

@@ -75,12 +75,11 @@ public sealed class InstructionTest : Kitchen.KitchenTest
             App.Stage.Input.Down(dish);
             Step(1.1f);
             App.Stage.Input.Up(dish);
-            Step(0.05f);
-            Tap(Bar, 2);
+            Step();
+            Tap(Bar, isSentAway ? 1 : 2);
             Assert.Equal(0, Bar.X);
-            if (isSentAway) Tap(Bar, 0.55f);
-            else Step(1.2f);
-            Assert.True(Bar.X <= -Bar.Width);
+            if (isSentAway) Tap(Bar);
+            Until(static () => Bar.X <= -Bar.Width, most: isSentAway ? 1 : 2);
         }
     }
 }

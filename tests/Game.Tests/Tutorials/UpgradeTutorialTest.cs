@@ -25,10 +25,9 @@ public sealed class UpgradeTutorialTest : UpgradeScreenTest
     {
         StartAgain(3, static () => DataManager.GetDataWorld(1).Coins = 300);
         ManageLevel.Instance!.Drag_Level[2].Tap();
-        while (LevelScreen.instance is null) Step();
-        Step(0.35f);
-        App.Stage.Input.Tap(PositionTarget.Find(PosTarget.ButtonUpgradeLS)!.StagePosition);
-        while (Tutorial.AskedFor is null) Step();
+        Until(static () => PositionTarget.Find(PosTarget.ButtonUpgradeLS) is { } button && App.Stage.Input.At(Middle(button)) == button);
+        Tap(PositionTarget.Find(PosTarget.ButtonUpgradeLS));
+        Until(() => Tutorial.AskedFor is not null);
         Assert.Equal((true, PosTarget.ItemUpgrade), (PopupUpgrade.Instance is not null, Tutorial.Target));
         Follow();
         Assert.Empty(Complaints);

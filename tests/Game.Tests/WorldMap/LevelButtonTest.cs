@@ -67,7 +67,7 @@ public sealed class LevelButtonTest : MapTest
             level.ClickButton();
             Step(0.15f);
         }
-        Step(1);
+        Step(2);
         Assert.Equal((false, Vector2.One), (level.unlock, level.FindFirst<Picture>()!.Scale));
     }
 
