@@ -55,7 +55,7 @@ public sealed class AllAdsControllerTest : GameTest
         Step(0.5f);
         Assert.True(Audio.IsPaused);
         var video = App.Stage.Root.FindFirst<PracticeVideo>()!;
-        Assert.Contains(video.Node.FindAll<Label>(), static label => label.Text == "3 s to go");
+        Assert.Contains(video.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Ads/Left", ("seconds", 3)));
         video.Close();
         Step(6);
         Assert.Equal(["False"], heard);

@@ -275,7 +275,7 @@ public sealed class LuckyWheelTest : ResultTest
         Assert.Equal((gems, false), (GameConstan.GetGem(), wheel.Spin));
         if (isOffline) Services.Add(new SkeletonIRVExample());
         Step(1);
-        Buttons("Free (1/1)").Single().Tap();
+        Buttons($"{Texts.Of("Free")} (1/1)").Single().Tap();
         Step(1);
         // The next one isn't offered before this one has ended.
         Assert.Equal((true, true), (wheel.Spin, ButtonWith("ui/button-green") is null));
@@ -290,7 +290,7 @@ public sealed class LuckyWheelTest : ResultTest
         LuckyWheel.AddVideo();
         var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
         Step(1);
-        var (button, gems) = (Buttons("Free (1/1)").Single().StagePosition, GameConstan.GetGem());
+        var (button, gems) = (Buttons($"{Texts.Of("Free")} (1/1)").Single().StagePosition, GameConstan.GetGem());
         SkeletonIRVExample.Instance!.Node.DestroyNow();
         Step(0.1f);
         for (var taps = 0; taps < 3; taps++)

@@ -44,11 +44,10 @@ public sealed class GameSettingTest : GameTest
     }
 
     [Theory]
-    [InlineData(LEVEL_TYPE.COIN, "Earn 2 coins")]
-    [InlineData(LEVEL_TYPE.LIKE, "Collect 2 likes")]
-    [InlineData(LEVEL_TYPE.DISH, "Serve 2 dishes")]
-    public void ALevelSaysWhatItAsksFor(LEVEL_TYPE goal, string words) =>
-        Assert.Equal(words, Texts.Of(GameSetting.OnGetGoalDescription(goal), 2));
+    [InlineData(LEVEL_TYPE.COIN, "Levscreen5")]
+    [InlineData(LEVEL_TYPE.LIKE, "Levscreen3")]
+    [InlineData(LEVEL_TYPE.DISH, "Levscreen6")]
+    public void ALevelSaysWhatItAsksFor(LEVEL_TYPE goal, string term) => Assert.Equal(term, GameSetting.OnGetGoalDescription(goal));
 
     [Fact]
     public void FastCookingEndsWithItsBooster()

@@ -117,20 +117,20 @@ public sealed class TimesTest : GameTest
 
     /// <summary>What a chat and a letter say of their age.</summary>
     [Theory]
-    [InlineData(-1, "1 second ago")] // the server's clock is ahead
-    [InlineData(0.5, "30 seconds ago")]
-    [InlineData(1.5, "a minute ago")]
-    [InlineData(59, "59 minutes ago")]
-    [InlineData(119, "an hour ago")]
-    [InlineData(23.9 * 60, "23 hours ago")]
-    [InlineData(47 * 60, "yesterday")]
-    [InlineData(30 * 1440, "30 days ago")]
-    [InlineData(59 * 1440, "a month ago")]
-    [InlineData(365 * 1440, "12 months ago")]
-    [InlineData(729 * 1440, "a year ago")]
-    [InlineData(730 * 1440, "2 years ago")]
-    public void TheAgeOfWhatWasWrittenIsSaidInOneUnit(double minutes, string text) =>
-        Assert.Equal(text, GameUtils.TimeAgo2(App.Clock.UtcNow.AddMinutes(-minutes)));
+    [InlineData(-1, "SecondsAgo", 1)] // the server's clock is ahead
+    [InlineData(0.5, "SecondsAgo", 30)]
+    [InlineData(1.5, "MinuteAgo")]
+    [InlineData(59, "MinutesAgo", 59)]
+    [InlineData(119, "HourAgo")]
+    [InlineData(23.9 * 60, "HoursAgo", 23)]
+    [InlineData(47 * 60, "Yesterday")]
+    [InlineData(30 * 1440, "DaysAgo", 30)]
+    [InlineData(59 * 1440, "MonthAgo")]
+    [InlineData(365 * 1440, "MonthsAgo", 12)]
+    [InlineData(729 * 1440, "YearAgo")]
+    [InlineData(730 * 1440, "YearsAgo", 2)]
+    public void TheAgeOfWhatWasWrittenIsSaidInOneUnit(double minutes, string term, int number = 0) =>
+        Assert.Equal(Texts.Of($"Time/{term}", number), GameUtils.TimeAgo2(App.Clock.UtcNow.AddMinutes(-minutes)));
 
     /// <summary>A clock on which the date can be changed while time goes on.</summary>
     private sealed class Wall : TimeProvider

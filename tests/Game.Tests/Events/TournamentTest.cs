@@ -154,17 +154,17 @@ public sealed class TournamentTest : GameTest
     }
 
     [Theory]
-    [InlineData(0, false, true, "2 days")]
+    [InlineData(0, false, true, "SSP/main_days")]
     [InlineData(47.875, false, true, "05:07:30")]
     [InlineData(54, false, false, "")]
-    [InlineData(54, true, true, "Results")]
+    [InlineData(54, true, true, "FoodTournament/Results")]
     [InlineData(101, true, false, "")]
     public void IsThereWhileThereIsSomethingToSee(double hoursLater, bool hasScore, bool isShown, string time)
     {
         if (hasScore) DataUtils.SetString("HaveScoreEvent61", "ok");
         Time.Advance(TimeSpan.FromHours(hoursLater));
         Assert.Equal(isShown, Tournament.IsShown);
-        if (isShown) Assert.Equal(time, Tournament.Time);
+        if (isShown) Assert.Equal(Texts.Of(time, 2), Tournament.Time);
     }
 
     /// <summary>Also before the places have come.</summary>

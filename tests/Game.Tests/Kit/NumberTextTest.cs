@@ -11,15 +11,14 @@ public sealed class NumberTextTest : GameTest
     public void LargeNumbersAreReadAtAGlance(int number, string text) => Assert.Equal(text, NumberText.Of(number));
 
     [Theory]
-    [InlineData("English", "41,300 / $1,234.50 / Rs.5 / 2.5 s")]
-    [InlineData("German", "41.300 / 1.234,50\u00A0$ / Rs.5 / 2,5 s")]
-    [InlineData("French", "41\u00A0300 / 1\u00A0234,50\u00A0$ / Rs.5 / 2,5 s")]
-    public void ALanguageHasItsOwnMarks(string language, string expected)
+    [InlineData("English", "41,300 / $1,234.50 / Rs.5", "2.5")]
+    [InlineData("German", "41.300 / 1.234,50\u00A0$ / Rs.5", "2,5")]
+    [InlineData("French", "41\u00A0300 / 1\u00A0234,50\u00A0$ / Rs.5", "2,5")]
+    public void ALanguageHasItsOwnMarks(string language, string expected, string seconds)
     {
         Texts.Language = language;
-        Assert.Equal(
-            expected,
-            $"{NumberText.Of(41_300)} / {NumberText.Price("$1,234.50")} / {NumberText.Marked("Rs.5")} / {TimeText.Of(TimeSpan.FromSeconds(2.5))}");
+        Assert.Equal(expected, $"{NumberText.Of(41_300)} / {NumberText.Price("$1,234.50")} / {NumberText.Marked("Rs.5")}");
+        Assert.Equal(Texts.Of("Sec", seconds), TimeText.Of(TimeSpan.FromSeconds(2.5)));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class ButtonMapTest : GameTest
         Assert.Null(map.Find("shop"));
         Assert.Equal(corner, map.Find("backpack")!.Position);
         Assert.Contains("2", Words(map.Find("backpack")!));
-        Assert.Contains("2 days", Words(map.Find("mail")!));
+        Assert.Contains(Texts.Of("SSP/main_days", 2), Words(map.Find("mail")!));
 
         (level, waiting, left) = (5, 0, TimeSpan.Zero);
         Step(2);

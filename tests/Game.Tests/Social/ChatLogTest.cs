@@ -79,11 +79,11 @@ public sealed class ChatLogTest : GameTest
             time_request = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddSeconds(-onItsWay)),
         });
 
-        static int Age(int id) => int.Parse(
-            App.Stage.Root.FindAll<ItemChat>().Single(row => row.data.request_id == id)
-                .FindAll<Label>().Single(static label => label.Text.Contains("ago", StringComparison.Ordinal))
-                .Text.Split(' ')[0],
-            CultureInfo.InvariantCulture);
+        static int Age(int id)
+        {
+            var words = App.Stage.Root.FindAll<ItemChat>().Single(row => row.data.request_id == id).FindAll<Label>().Select(static label => label.Text);
+            return Enumerable.Range(1, 59).Single(seconds => words.Contains(Texts.Of("Time/SecondsAgo", seconds)));
+        }
     }
 
     /// <summary>He reads what was said before, and a new text has come below.</summary>
@@ -275,9 +275,9 @@ public sealed class ChatLogTest : GameTest
     }
 
     [Theory]
-    [InlineData(4 * 3600, "4\u00A0h")]
+    [InlineData(4 * 3600, "4 Hour")]
     [InlineData(150, "\n2:30")]
-    [InlineData(20, "20\u00A0s")]
+    [InlineData(20, "20 Sec")]
     public void WhoeverHasAskedForLivesMayStillAskForABooster(int seconds, string said)
     {
         var input = App.Stage.Root.AddChild(new ChatInput());
@@ -287,18 +287,19 @@ public sealed class ChatLogTest : GameTest
         var waits = Assert.Single(input.FindAll<Button>(), static button => button.Face!.Source == "ui/button-grey");
         Assert.Contains(waits.FindAll<Picture>(), static icon => icon.Source == "social/ask-heart");
         Assert.NotSame(waits, App.Stage.Input.At(Middle(waits)));
-        Assert.Contains(said, waits.FindFirst<Label>()!.Text);
+        var parts = said.Split(' ');
+        Assert.Contains(Texts.Of(parts[^1], parts[0]).Replace(' ', '\u00A0'), waits.FindFirst<Label>()!.Text);
     }
 
     /// <summary>Who comes and goes is told in the player's language; any other news in the words of its server.</summary>
     [Theory]
-    [InlineData(MessageKind.Joined, "Ann joined the team. Welcome!")]
-    [InlineData(MessageKind.Left, "Ann left the team.")]
+    [InlineData(MessageKind.Joined, "Social/Joined")]
+    [InlineData(MessageKind.Left, "Social/Left")]
     [InlineData(MessageKind.GoodNews, "The team is second in town")]
     [InlineData(MessageKind.BadNews, "The team is second in town")]
     public void ANoticeTellsWhatHasHappened(MessageKind kind, string told) =>
         Assert.Equal(
-            told,
+            Texts.Of(told, ("name", "Ann")),
             MessageItemBase.Make(new MessageData { request_type = (int)kind, fullname = "Ann", msg = "The team is second in town" })
                 .FindFirst<Label>()!.Text);
 

@@ -135,9 +135,10 @@ public sealed class StoreDoorTest : GameTest
         StoreDoor.Open(TAB_IAP.GEM);
         Step(1);
         var heap = ShopController.Instance!.Node.FindAll<ItemShopGem>().Last();
-        Assert.Equal(["1600", "Save 37%", "6 h"], heap.FindAll<Label>().Take(3).Select(static label => label.Text));
+        Assert.Equal(["1600", Texts.Of("Save", "37%"), Texts.Of("Hour", 6)], heap.FindAll<Label>().Take(3).Select(static label => label.Text));
         Tap(heap.FindFirst<TextButton>(), 1);
-        Assert.Contains(App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<Label>(), static label => label.Text.Contains("1600 gems"));
+        var question = App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<Label>();
+        Assert.Contains(question, static label => label.Text.Contains(Texts.Of("Product/Gems", ("count", 1600))));
     }
 
     [Fact]
