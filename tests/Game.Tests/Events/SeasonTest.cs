@@ -446,6 +446,8 @@ public sealed class SeasonTest : GameTest
     [InlineData(31, true)]
     public void WhatWasReachedInAnEndedSeasonIsPaidOnce(int daysAgo, bool isBought)
     {
+        // It pays what the tables say, for they are read anew.
+        ConnectDB.LoadDataGame();
         GameSetting.IDWorldMap = 1;
         var season = DataManager.GetDataModel().dataSeasonPass;
         // He has come to its third step.
