@@ -49,6 +49,8 @@ public sealed class NearMissTest : KitchenTest
     {
         Open("1, 1, 1, 1", static () => KitchenStates.Prepare(2));
         var order = Seat(4).MaxBy(static guest => guest.Node.StagePosition.X)!.StatusObj.LstImgProduct[0];
+        // It is there in its whole size.
+        Step(1);
         var heard = new List<string>();
         EventDispatcher.Instance.AddListener(EventName.ResetIsClick, (_, thing) => heard.Add(((Component)thing!).Node.Name));
         var edge = order.ToStage(new Vector2(order.Width / 2, 0));
