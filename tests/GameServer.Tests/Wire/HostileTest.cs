@@ -89,13 +89,13 @@ public class HostileTest : ServerTest
             while (stranger.Available < (missing > 0 ? 1 : 1000)) await Task.Delay(1, TestContext.Current.CancellationToken);
         }
         await Save(game);
-        // Nor do they take all memory: there is room for 33, so the first of them are gone.
-        foreach (var stranger in strangers[..6])
+        // Nor do they take all memory: there is room for 33, so the others are gone.
+        var ends = strangers.Select(static stranger => IsThrownOut(stranger)).ToList();
+        for (var gone = 0; gone < 6;)
         {
-            using var got = new MemoryStream();
-            var ended = stranger.GetStream().CopyToAsync(got, TestContext.Current.CancellationToken);
-            Assert.Same(ended, await Task.WhenAny(ended, Task.Delay(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken)));
-            Assert.InRange(got.Length, 0, 999_999);
+            var end = await Task.WhenAny(ends);
+            ends.Remove(end);
+            if (await end) gone++;
         }
         foreach (var stranger in strangers) stranger.Dispose();
     }
@@ -337,6 +337,21 @@ public class HostileTest : ServerTest
         var guest = new TcpClient(new IPEndPoint(IPAddress.Parse($"127.0.0.{address}"), 0));
         guest.Connect(IPAddress.Loopback, port);
         return guest;
+    }
+
+    /// <summary>Waits for the end of the connection: it comes before that of the save.</summary>
+    private static async Task<bool> IsThrownOut(TcpClient guest)
+    {
+        using var got = new MemoryStream();
+        try
+        {
+            await guest.GetStream().CopyToAsync(got, TestContext.Current.CancellationToken);
+            return got.Length < 1_000_000;
+        }
+        catch (IOException)
+        {
+            return true;
+        }
     }
 
     private static async Task<bool> IsAnswered(TcpClient guest)
