@@ -136,13 +136,14 @@ public sealed class FigureTest() : DrawingTest(
         using var paper = new Paper(view);
         var cook = Root.AddChild(new Figure("people/cook", "stir"));
         paper.Draw();
+        var faces = new List<SKColor> { At(paper, new Vector2(0, 20)) };
         cook.Play("sad");
-        var faces = Enumerable.Range(0, 20).Select(_ =>
+        for (var frame = 0; frame < 20; frame++)
         {
             App.Step(1 / 60f);
             paper.Draw(waits: true);
-            return At(paper, new Vector2(0, 20));
-        });
+            faces.Add(At(paper, new Vector2(0, 20)));
+        }
         Assert.Equal([SKColors.White, SKColors.Cyan], faces.Distinct());
     }
 

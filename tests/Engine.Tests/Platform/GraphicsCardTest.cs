@@ -11,7 +11,7 @@ public sealed class GraphicsCardTest : OpenWindowTest
 
     // Windows has OpenGL only on a screen that is seen.
     public GraphicsCardTest() : base(OperatingSystem.IsWindows() ? "windows" : "offscreen,dummy", "gl") =>
-        SkipUnless(Window.Surface.IsCard, "there is no OpenGL here");
+        SkipUnless(Window.Surface.IsCard, "It needs OpenGL, which may draw in software: on Debian and Ubuntu, apt install libegl1 libgles2 libgl1-mesa-dri.");
 
     /// <summary>Also when the window has another size, and what is drawn anew isn't all.</summary>
     [Fact]

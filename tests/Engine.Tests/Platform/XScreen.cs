@@ -22,6 +22,8 @@ public sealed unsafe partial class XScreen : IDisposable
     /// <param name="bits">For each pixel: some remote screens have 16.</param>
     internal XScreen(int bits)
     {
+        // What presses its keys and buttons is a package of its own.
+        if (!NativeLibrary.TryLoad("libXtst.so.6", out _)) return;
         // It ends when nobody uses it any more.
         try
         {
@@ -33,14 +35,14 @@ public sealed unsafe partial class XScreen : IDisposable
         }
         catch (System.ComponentModel.Win32Exception)
         {
-            return; // It isn't installed.
+            return;
         }
         var number = server!.StandardOutput.ReadLineAsync();
         Assert.True(HoldUp.Until(number, TimeSpan.FromMinutes(1)), "Xvfb doesn't say which screen it has.");
         name = $":{number.GetAwaiter().GetResult()}";
         Choose();
         display = Open(name);
-        root = Root(display);
+        if (IsThere) root = Root(display);
     }
 
     public bool IsThere => display != 0;

@@ -12,7 +12,7 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
     public XWindowTest(XScreen screen) : base(screen.IsThere ? "x11" : "dummy", "gl")
     {
         this.screen = screen;
-        SkipUnless(screen.IsThere, "there is no Xvfb here");
+        SkipUnless(screen.IsThere, "It needs Xvfb and libXtst: on Debian and Ubuntu, apt install xvfb libxtst6.");
     }
 
     /// <summary>With a graphics card and without. When it is called, it comes before another window, but not before the next one.</summary>
