@@ -51,7 +51,7 @@ public sealed class LoginBonusTest : ResultTest
         void Visit()
         {
             Scenes.Open(GameConstan.id_map1);
-            while (DailyBonusController.Instance is null) Step();
+            Until(static () => DailyBonusController.Instance is not null);
         }
     }
 

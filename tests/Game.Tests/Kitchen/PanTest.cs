@@ -90,7 +90,7 @@ public sealed class PanTest : KitchenTest
         Open(2);
         Tap("tray-batter");
         var pan = Kitchen.Station("pan4")._clock!;
-        while (pan.Phase != ClockPhase.Done) Step();
+        Until(() => pan.Phase == ClockPhase.Done);
         Tap("pan4 0.5");
         Assert.Equal((6, "empty"), (Plates[3], pan.ObjProduct!.Clip));
     }

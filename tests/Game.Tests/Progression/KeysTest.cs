@@ -69,7 +69,7 @@ public sealed class KeysTest : MapTest
         Step(1);
         var level = LevelScreen.instance!;
         level.Node.FindAll<Button>().Single(static button => button.Name == "FindKey").Tap();
-        while (!level.IsDestroyed) Step();
+        Until(() => level.IsDestroyed);
         Tap(ObjectMap.Instance!.Restaurants[1], 1);
         Assert.IsType<LevelScreen>(App.Stage.Root.FindAll<UIPopup>().Single());
     }

@@ -38,7 +38,7 @@ public sealed class LifeTest : ResultTest
         Assert.Null(GameLost.Instance);
         // Whoever presses twice doesn't leave what he hasn't seen.
         App.Stage.Input.Press(Key.Escape);
-        for (var frames = 0; frames < 300 && GameLost.Instance is null; frames++) Step();
+        Until(static () => GameLost.Instance is not null);
         App.Stage.Input.Press(Key.Escape);
         Step(1);
         Assert.Equal((true, true), (GameLost.Instance is not null, lost.IsDestroyed));

@@ -209,7 +209,7 @@ public sealed class LoginTest : GameTest
         KeepSaves();
         var lost = ++saves;
         PlayerChange.SignOut();
-        for (var frame = 0; frame < 60 && !SaveSync.IsStartingAgain; frame++) Step();
+        Until(static () => SaveSync.IsStartingAgain);
         // He doesn't leave before the server has what he has won.
         Assert.Equal(lost + 1, saves);
         Step(2);
@@ -272,8 +272,7 @@ public sealed class LoginTest : GameTest
         KeepSaves();
         Login.Network = new AnotherAccount();
         PlayerChange.SignIn();
-        for (var i = 0; i < 10 && !PlayerChange.IsSigningIn; i++) Step();
-        Assert.True(PlayerChange.IsSigningIn);
+        Until(static () => PlayerChange.IsSigningIn);
         PlayerChange.SignOut();
         Step(2);
         Assert.Equal(0, DataLoginUtils.SyncLoginType);

@@ -125,7 +125,7 @@ public sealed class LoadingNewTest : GameTest
         Step(0.1f);
         var loading = LoadingNew.Instance;
         loading.LoadingData(GameConstan.id_StartScene);
-        while (loading.isStartLoading) Step();
+        Until(() => !loading.isStartLoading);
         Step(pause);
         loading.LoadingData(GameConstan.id_StartScene);
         for (var frame = 0; frame < 30; frame++)

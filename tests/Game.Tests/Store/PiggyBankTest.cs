@@ -130,8 +130,7 @@ public sealed class PiggyBankTest : GameTest
         (GameSetting.CollectPiggy, GameSetting.GemCollectPiggy) = (true, 3);
         (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (30, 30, false);
         Scenes.Open(GameConstan.id_map1);
-        for (var frame = 0; frame < 600 && LevelScreen.instance is null; frame++) Step();
-        Assert.NotNull(LevelScreen.instance);
+        Until(static () => LevelScreen.instance is not null);
         Assert.Contains(ButtonMap.Instance!.Find("piggy")!.FindAll<Label>(), static label => label.Text == Texts.Of("PiggyBank/Full"));
     }
 

@@ -38,7 +38,7 @@ public sealed class StoreDoorTest : GameTest
         Step(1);
         var store = ShopController.Instance!;
         store.Close();
-        while (!store.IsDestroyed) Step();
+        Until(() => store.IsDestroyed);
         Tap(ObjectMap.Instance!.Restaurants[1], 1);
         Assert.IsType<LevelScreen>(App.Stage.Root.FindAll<UIPopup>().Single());
     }

@@ -145,7 +145,7 @@ public sealed class FeatureTutorialTest : TutorialTest
         GameSetting.SetTutorial(PlayerPrefKey.TUT_NOBURN, 1);
         Open(9, static () => GameSetting.Condition_Level = Goals.NoBurning);
         GameSetting.BrokenRules[Goals.NoBurning] = true;
-        for (var frame = 0; ContinueOffer.Open is null && frame < 600; frame++) Step();
+        Until(static () => ContinueOffer.Open is not null);
         for (var tap = 0; tap < 7; tap++)
         {
             App.Stage.Input.Tap(new Vector2(0, -178));
@@ -217,7 +217,7 @@ public sealed class FeatureTutorialTest : TutorialTest
         Step();
         UIGameplayManager.Instance!.onShowGameLose();
         var chef = Tutorial.Node.FindFirst<ConversationTutorial>()!;
-        while (chef.Text.Length == 0 || chef.IsWriting) Step();
+        Until(() => chef is { Text.Length: > 0, IsWriting: false });
         // Two quick taps, meant for what he stands before.
         for (var tap = 0; tap < 2; tap++)
         {

@@ -56,8 +56,8 @@ public sealed class MapTutorialTest : TutorialTest
         var loading = LoadingNew.Instance.imgLoading;
         loading.IsActive = true;
         Scenes.Current!.AddChild(new Node { Components = { new LoadingOut(loading) } });
-        for (var frames = 0; frames < 300 && !TutorialManage.IsRunning; frames++) Step();
-        Assert.Equal((true, false), (TutorialManage.IsRunning, loading.IsActive));
+        Until(static () => TutorialManage.IsRunning);
+        Assert.False(loading.IsActive);
     }
 
     /// <summary>It hovers over the level that brings it: whoever taps the heart has it, too.</summary>

@@ -138,7 +138,7 @@ public sealed class DeliveryTest : UpgradeScreenTest
         // The list tells of its own ones; of the others the map does, when it closes.
         Step(1);
         if (restaurant == 2) PopupUpgrade.Instance!.Close();
-        while (App.Stage.Root.FindFirst<ItemUpgradeDone>() is null) Step();
+        Until(static () => App.Stage.Root.FindFirst<ItemUpgradeDone>() is not null);
         App.Stage.Input.Press(Key.Escape);
         for (; count > 0; count--)
         {

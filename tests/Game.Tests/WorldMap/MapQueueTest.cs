@@ -110,7 +110,7 @@ public sealed class MapQueueTest : GameTest
         Time.Advance(TimeSpan.FromMinutes(2));
         Scenes.Open(GameConstan.id_map1);
         Step();
-        for (var i = 0; i < 300 && UIController.Instance.Newest?.GetType() != window; i++) Step();
+        Until(() => UIController.Instance.Newest?.GetType() == window);
         foreach (var isClosed in (bool[])[false, true])
         {
             App.Stage.Input.Press(Key.Escape);
@@ -200,7 +200,7 @@ public sealed class MapQueueTest : GameTest
             prize.Close();
             Step(1);
         }
-        for (var i = 0; i < 200 && UIController.Instance.Newest is not UpdateAvailable; i++) Step();
+        Until(static () => UIController.Instance.Newest is UpdateAvailable);
         App.Stage.Input.Press(Key.Escape);
         Step(1);
         Assert.IsType<UpdateAvailable>(UIController.Instance.Newest);
