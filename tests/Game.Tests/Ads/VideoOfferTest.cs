@@ -64,6 +64,7 @@ public sealed class VideoOfferTest : GameTest
     public void AShiftOffersItsVideoOnce()
     {
         GameSetting.IDRestaurant = 2;
+        ConnectDB.FreeVideo(VideoOffer.MoreTime.Row).ShowOneGame = 1;
         for (var shift = 0; shift < 2; shift++)
         {
             Assert.True(VideoOffer.MoreTime.IsOpen);

@@ -7,6 +7,8 @@ public sealed class LuckyWheelTest : ResultTest
     public LuckyWheelTest()
     {
         GameData.OnSetLevelUnlock(1, 60);
+        // One turn is free each day, and one for a video.
+        (LuckyWheel.Rules.FreeSpin, LuckyWheel.Rules.QuantitySpinAfterWatchAds) = (1, 1);
     }
 
     private static object Owned => (

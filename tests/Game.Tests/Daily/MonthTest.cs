@@ -17,6 +17,7 @@ public sealed class MonthTest : GameTest
     public MonthTest()
     {
         ConnectDB.LoadDataGame();
+        LuckyWheel.Rules.FreeSpin = 1;
         GameSetting.IDWorldMap = 1;
     }
 

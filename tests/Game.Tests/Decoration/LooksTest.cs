@@ -8,6 +8,7 @@ public sealed class LooksTest : DecorationTest
     public void TheFirstLooksCostAVideo()
     {
         Start();
+        Table.AdsDecoMission.Value[1].NumAds = 6;
         (DataManager.m_DataCurrency.TotalCard, DataManager.m_DataCurrency.Gems) = (100, 30);
         Enter(2);
         for (var thing = 1; thing <= 7; thing++) Area.Choose(thing, 1, isPaid: false);

@@ -260,6 +260,7 @@ public sealed class SeasonTest : GameTest
     [Fact]
     public void AfterThirtyDaysNothingCountsAndWhatWasReachedIsPaidOnce()
     {
+        ConnectDB.LoadDataGame();
         PointSeasonPass.Point = CostOf(3);
         Season.Take(0, isPaid: false);
         Time.Advance(TimeSpan.FromDays(30));
@@ -330,6 +331,7 @@ public sealed class SeasonTest : GameTest
     [Fact]
     public void APassThatArrivesLateStillPaysWhatWasReached()
     {
+        ConnectDB.LoadDataGame();
         PointSeasonPass.Point = CostOf(1);
         Time.Advance(TimeSpan.FromDays(31));
         ConnectDB.LoadDataGame();
@@ -386,12 +388,15 @@ public sealed class SeasonTest : GameTest
 
     /// <summary>Also where several shifts have led past the last level.</summary>
     [Theory]
-    [InlineData(1, 6)]
-    [InlineData(33, 11)]
-    public void TheWayToTheFinaleOpensBeforeThePlayersEyes(int last, float seconds)
+    [InlineData(false, 6)]
+    [InlineData(true, 11)]
+    public void TheWayToTheFinaleOpensBeforeThePlayersEyes(bool isFurther, float seconds)
     {
+        ConnectDB.LoadDataGame();
+        var goal = PointSeasonPass.Finale!.Point;
+        var last = isFurther ? goal + 1 : 1;
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialSSP);
-        PointSeasonPass.Point = 602 - last;
+        PointSeasonPass.Point = CostOf(30) + goal - last;
         ConnectDB.SetLevelSSPFirstPlay();
         PointSeasonPass.PlusPoint(last);
         UIController.Instance.InitSSP();
@@ -399,9 +404,9 @@ public sealed class SeasonTest : GameTest
         var gate = App.Stage.Root.FindFirst<SeasonGate>()!;
         Assert.True(gate.IsActive);
         Step(seconds);
-        Assert.Equal((false, "32/32"), (gate.IsActive, App.Stage.Root.FindFirst<LoadingBar>()!.Text));
+        Assert.Equal((false, $"{goal}/{goal}"), (gate.IsActive, App.Stage.Root.FindFirst<LoadingBar>()!.Text));
         var finale = App.Stage.Root.FindFirst<LastGiftSSP>()!;
-        Assert.Equal((true, 4), (finale.StagePosition.X < 640, finale.FindAll<Column>().Count()));
+        Assert.Equal((true, PointSeasonPass.Finale.Prizes.Length), (finale.StagePosition.X < 640, finale.FindAll<Column>().Count()));
         // Nor is it news after the next start.
         ConnectDB.LoadDataGame();
         PointSeasonPass.PlusPoint(2);

@@ -2,7 +2,11 @@ namespace Zestova.Game.Tests.Results;
 
 public sealed class OffersTest : ResultTest
 {
-    public OffersTest() => (Table.FreeBoostAds[VideoOffer.MoreGuests.Row].Reward, Table.FreeBoostAds[VideoOffer.MoreTime.Row].Reward) = (2, 20);
+    public OffersTest()
+    {
+        (Table.FreeBoostAds[VideoOffer.MoreGuests.Row].Reward, Table.FreeBoostAds[VideoOffer.MoreTime.Row].Reward) = (2, 20);
+        foreach (var video in Table.FreeBoostAds.Value.Values) video.ShowOneGame = 1;
+    }
 
     /// <summary>Each offer with its booster, what a booster or gems bring, and what a video brings.</summary>
     public static TheoryData<string, int, string, string> Offers => new()

@@ -398,7 +398,8 @@ public sealed class BoostersTest : ShiftTest
         {
             foreach (var number in (int[])[Booster.QuickService, Booster.Cupcake]) GameSetting.SetTutorial($"TUTORIAL_BOOST_{number}", 1);
             Owned.Boost4 = Owned.Boost10 = 0;
-            Table.FreeBoostAds[VideoOffer.Cupcake.Row].Reward = 1;
+            var video = Table.FreeBoostAds[VideoOffer.Cupcake.Row];
+            (video.Reward, video.ShowOneGame) = (1, 1);
         });
         var button = BoostGameplay.Instance!.Node.FindAll<ModelBooster>()[^1];
         var patience = Seat(1)[0].StatusObj.TimeLest;

@@ -388,6 +388,7 @@ public sealed class EndingTest : ShiftTest
         for (var shift = 1; shift <= 17; shift++)
         {
             Open("2");
+            GameSetting.SP_Num = 4;
             GameData.OnSetLevelUnlock(1, 30);
             (GameSetting.IDWorldMap, GameSetting.IDRestaurant) = (1, 2);
             if (shift % 2 == 0) WinResult.Pay();

@@ -28,14 +28,15 @@ public sealed class MyFirebaseTest : GameTest
     /// <summary>The tables are read when the player taps "Play", and again for whoever signs in later. An answer that lacks something is none.</summary>
     [Theory]
     [InlineData("""{"type_user":2,""" + All + "}", "9 8 0 7 0")]
-    [InlineData("{" + All + "}", "30 3 1 4 1")]
-    public void AnAnswerHoldsAboveTheTablesThatAreReadLater(string prediction, string settings)
+    [InlineData("{" + All + "}", null)]
+    public void AnAnswerHoldsAboveTheTablesThatAreReadLater(string prediction, string? settings)
     {
         MyFirebase.getInstance().RemoteConfig = new LocalRemoteConfig { Values = { ["User_Prediction"] = prediction } };
         Step();
         ConnectDB.LoadDataGame();
         ConnectDB.LoadDataGame();
-        Assert.Equal(settings, AdsAndOffers);
+        var table = Table.RateAds.Value;
+        Assert.Equal(settings ?? $"{table.Rate_Num} {table.Ads_Num} {table.Ads_On} {table.SP_Num} {table.SP_On}", AdsAndOffers);
     }
 
     [Fact]

@@ -53,6 +53,7 @@ public sealed class OffersOnTheRoadTest : GameTest
         // The days below are those of these numbers.
         var bank = Table.PiggyData.Value;
         (bank.Time, bank.GemPiggyMin, bank.GemPiggyMax, bank.GemColPiggy1, bank.GemColPiggy2) = (72, 60, 120, 5, 3);
+        GameSetting.SP_Num = 4;
         foreach (var (number, pack) in Table.FeaturePack.Value) (pack.LevelUnlock, pack.TimeCountDown) = (14 + (5 * number), 24);
         GameSetting.isFirstTimeLoginGame = true;
         foreach (var type in (TypeMoreTutorial[])

@@ -3,10 +3,15 @@ namespace Zestova.Game.Tests.Store;
 /// <summary>How long the lower prices hold.</summary>
 public sealed class SaleTest : GameTest
 {
-    public SaleTest()
+    public SaleTest() => Begin();
+
+    // The lengths of sales below are these.
+    private void Begin()
     {
         Restart(Folder);
         OfferStates.Prepare();
+        (Table.StarterKit[1].Times, Table.StarterKit[2].Times) = (24, 48);
+        foreach (var (number, pack) in Table.FeaturePack.Value) (pack.LevelUnlock, pack.TimeCountDown) = (14 + (5 * number), 24);
     }
 
     /// <summary>Columns: how long its sale takes, whether it is offered again at the lower price afterwards. Once it was bought, it never is.</summary>
@@ -24,8 +29,7 @@ public sealed class SaleTest : GameTest
         Assert.Equal(TimeSpan.FromHours(hours), pack.Sale.Left);
         Time.Advance(TimeSpan.FromSeconds(3601));
         App.Preferences.Flush();
-        Restart(Folder);
-        OfferStates.Prepare();
+        Begin();
         pack.Sale.Begin();
         Assert.Equal(TimeSpan.FromSeconds((hours * 3600) - 3601), pack.Sale.Left);
         Assert.True(pack.Sale.IsOpen);
