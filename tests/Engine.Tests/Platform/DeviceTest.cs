@@ -83,7 +83,7 @@ public sealed class DeviceTest : EngineTest
         var (folder, path) = (Directory.CreateTempSubdirectory("zestova").FullName, Environment.GetEnvironmentVariable("PATH"));
         var opened = Path.Combine(folder, "opened");
         var opener = Path.Combine(folder, "xdg-open");
-        File.WriteAllText(opener, $"#!/bin/sh\necho \"$1\" >> {opened}\n");
+        File.WriteAllText(opener, $"#!/bin/sh\necho \"$1\" >> '{opened}'\n");
         if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(opener, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         SDL3.SDL_setenv_unsafe("PATH", $"{folder}:{path}", 1);
         try

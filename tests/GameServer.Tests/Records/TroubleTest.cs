@@ -55,13 +55,17 @@ public sealed class TroubleTest : ServerTest
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there is a disk that is always full.");
         var own = Path.Combine(folder, "own");
         using var server = Process.Start(
-            new ProcessStartInfo("bash", ["-c", $"exec ./Zestova.GameServer --port 0 --data {own} > /dev/full"])
+            new ProcessStartInfo("bash", ["-c", "exec ./Zestova.GameServer --port 0 --data \"$0\" > /dev/full", own])
             {
                 WorkingDirectory = AppContext.BaseDirectory,
             })!;
         try
         {
-            while (AddressFile.Read(own) is null) await Task.Delay(10, TestContext.Current.CancellationToken);
+            while (AddressFile.Read(own) is null)
+            {
+                Assert.False(server.HasExited);
+                await Task.Delay(10, TestContext.Current.CancellationToken);
+            }
             await using var game = new Game(AddressFile.Read(own)!);
             Assert.Equal("0", (await game.LogIn()).Status);
         }

@@ -185,7 +185,7 @@ public class HostileTest : ServerTest
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Others allow enough.");
         var folder = Directory.CreateTempSubdirectory("server").FullName;
         using var few = Process.Start(
-            new ProcessStartInfo("bash", ["-c", $"ulimit -n 500; XDG_DATA_HOME= HOME={folder} exec ./Zestova.GameServer --port 0"])
+            new ProcessStartInfo("bash", ["-c", "ulimit -n 500; XDG_DATA_HOME= HOME=$0 exec ./Zestova.GameServer --port 0", folder])
             {
                 WorkingDirectory = AppContext.BaseDirectory,
                 RedirectStandardOutput = true,
