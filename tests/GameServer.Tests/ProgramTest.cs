@@ -34,7 +34,7 @@ public sealed class ProgramTest : IDisposable
                 Assert.Equal("""{"status":"yes","version":"1.4.0"}""", (await game.AskBare("user_get_update_version")).Data.ToString());
             }
 
-            using var kill = Process.Start("kill", [$"-{signal}", $"{server.Id}"]);
+            using var kill = Process.Start("sh", ["-c", $"kill -{signal} {server.Id}"]);
             Assert.Equal((0, null), (await End(server), AddressFile.Read(folder)));
         }
         Assert.Single(players.Distinct());

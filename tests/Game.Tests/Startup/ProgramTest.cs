@@ -27,7 +27,7 @@ public sealed class ProgramTest : GameTest
         Assert.Equal((0, ""), await End(Begin(args)));
         Assert.False(game.HasExited);
 
-        using var close = Process.Start("kill", [$"{game.Id}"]);
+        using var close = Process.Start("sh", ["-c", $"kill {game.Id}"]);
         var (code, told) = await End(game);
         Assert.Equal(0, code);
         // On a busy computer the chat may have been late. Nothing else was wrong.
