@@ -66,8 +66,9 @@ public class SocketTest : ServerTest
         await game.Found("Soup Stars");
         await game.Connect();
         await Announce(socket, game);
+        Assert.Equal(1, await Answers(socket));
         await game.Tell("team_chat_send_message", new { msg = "Hi all" });
-        Assert.Equal(2, await Answers(socket));
+        Assert.Equal(1, await Answers(socket));
         await Send(socket, $$"""42["{{name}}","{\"device_id\":\"{{game.Device}}\",\"user_id\":{{player}}}"]""");
         await Answers(socket);
         await game.Tell("team_chat_send_message", new { msg = "Gone?" });
