@@ -181,7 +181,7 @@ public sealed class TextBlock
             var word = words[i];
             var glyphs = word.Glyphs;
             var ink = new SKColor(color == 0 ? word.Color : color);
-            if (shown is null && look.Curve == 0)
+            if (shown is null && look.Curve == 0 && !Fonts.IsWithoutSystem)
             {
                 paint.Color = ink;
                 if (glyphs.Blob() is { } blob) canvas.DrawText(blob, places[i].X + x, places[i].Y + y, paint);
@@ -192,15 +192,15 @@ public sealed class TextBlock
                 var strength = shown is { } count ? Math.Clamp((count - word.Start - glyphs.Letters[g]) / 3, 0, 1) : 1;
                 if (strength <= 0) continue;
                 paint.Color = ink.WithAlpha((byte)(ink.Alpha * strength));
-                DrawAlone(canvas, glyphs.Ids.AsSpan(g, 1), word.Face.At(word.Size), places[i] + glyphs.Points[g], x, y);
+                DrawAlone(canvas, glyphs.Ids.AsSpan(g, 1), word, places[i] + glyphs.Points[g], x, y);
             }
         }
     }
 
-    // Letters that fade in or lie on a curve are drawn one by one.
-    private void DrawAlone(SKCanvas canvas, ReadOnlySpan<ushort> glyph, SKFont font, SKPoint place, float x, float y)
+    // Letters that fade in, lie on a curve or have to look the same on every computer are drawn one by one.
+    private void DrawAlone(SKCanvas canvas, ReadOnlySpan<ushort> glyph, Word word, SKPoint place, float x, float y)
     {
-        using var builder = new SKTextBlobBuilder();
+        var font = word.Face.At(word.Size);
         var angle = 0f;
         if (look.Curve != 0)
         {
@@ -212,6 +212,16 @@ public sealed class TextBlock
                 (Width / 2) + (radius * MathF.Sin(angle)) - (half * MathF.Cos(angle)),
                 place.Y + (radius * (1 - MathF.Cos(angle))) - (half * MathF.Sin(angle)));
         }
+        if (Fonts.IsWithoutSystem)
+        {
+            // Each system fills letters in a way of its own, and some round the outlines of small ones.
+            const float Large = 1000;
+            using var outline = word.Face.At(Large).GetGlyphPath(glyph[0]);
+            outline?.Transform(SKRotationScaleMatrix.Create(word.Size / Large, angle, place.X + x, place.Y + y, 0, 0).ToMatrix());
+            if (outline is not null) canvas.DrawPath(outline, paint);
+            return;
+        }
+        using var builder = new SKTextBlobBuilder();
         builder.AddRotationScaleRun(glyph, font, [SKRotationScaleMatrix.Create(1, angle, place.X, place.Y, 0, 0)]);
         using var blob = builder.Build();
         if (blob is not null) canvas.DrawText(blob, x, y, paint);
