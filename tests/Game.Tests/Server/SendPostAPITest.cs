@@ -269,16 +269,16 @@ public sealed class SendPostAPITest : GameTest
         var states = new List<string>();
         FakeServer.Answer("email_user_claim_gift", _ =>
         {
-            states.Add(File.ReadAllText(file));
+            states.Add(Kept());
             return Gift;
         });
         APIServerManager.SendPostAPI(new APIUserClaimGift(311, [tenGems]));
         await WaitUntil(() =>
         {
-            if (states.Count > 0) states.Add(File.ReadAllText(file));
+            if (states.Count > 0) states.Add(Kept());
             return states.Count > 1 && App.Preferences.IsSaved && GameConstan.GetGem() == 11;
         }, 1 / 60f);
-        states.Add(File.ReadAllText(file));
+        states.Add(Kept());
 
         foreach (var state in states.Distinct())
         {
@@ -292,6 +292,9 @@ public sealed class SendPostAPITest : GameTest
             Step(0.2f);
             Assert.Equal(11, GameConstan.GetGem());
         }
+
+        // What the next start would find: while a new state takes its place, Windows has only the former one for a moment.
+        string Kept() => SafeFile.Read(file, Encoding.UTF8.GetString)!;
     }
 
     private sealed record Team(int id, string name = "");

@@ -94,7 +94,7 @@ internal sealed class ContentServer : IDisposable
         response.ContentLength = bytes.Length;
         if (Fault == default)
         {
-            await response.Body.WriteAsync(bytes);
+            if (File.Exists(file)) await response.SendFileAsync(file);
             return;
         }
         await response.Body.WriteAsync(bytes.AsMemory(0, bytes.Length / 2));

@@ -65,11 +65,12 @@ public sealed class PlayTogetherTest : ServedTest
         Restart(Folder);
         LocalServer.IsOpen = !isOpen;
         var asked = new List<bool>();
+        OwnServer? own = null;
         LocalServer.Start = async (folder, _, isInviting) =>
         {
             asked.Add(isInviting);
-            var server = await OwnServer.Start(Options with { Folder = folder });
-            return (server.Address, () => server.IsOpen, server);
+            own = await OwnServer.Start(Options with { Folder = folder });
+            return (own.Address, () => own.IsOpen, own);
         };
         Services.Add(new LocalServer());
         Services.Add(new SkeletonIRVExample());
@@ -85,6 +86,9 @@ public sealed class PlayTogetherTest : ServedTest
         await other.DisposeAsync();
         await WaitUntil(() => asked.Count > 1, 1);
         Assert.Equal(!isOpen, asked[1]);
+        // Its records lie in the test's folder, and Windows deletes no open file.
+        await WaitUntil(() => own is { World: not null });
+        await own!.DisposeAsync();
 
         Task<OwnServer> Begin(bool isOpen, int port = 0) => OwnServer.Start(Options with
         {
