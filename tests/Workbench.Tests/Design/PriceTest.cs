@@ -24,7 +24,7 @@ public sealed class PriceTest : IDisposable
         {
             WorkingDirectory = folder,
             // Once killed, it can't take its own files away.
-            Environment = { ["TMPDIR"] = folder },
+            Environment = { ["TMPDIR"] = folder, ["TMP"] = folder },
         })!;
         try
         {
@@ -37,7 +37,12 @@ public sealed class PriceTest : IDisposable
             designer.WaitForExit();
         }
 
-        int[] Prices() => [.. price.Matches(File.ReadAllText(table)).Select(static found => int.Parse(found.Value))];
+        int[] Prices()
+        {
+            // On Windows the designer couldn't write it meanwhile, unless that is allowed here.
+            using var text = new StreamReader(new FileStream(table, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+            return [.. price.Matches(text.ReadToEnd()).Select(static found => int.Parse(found.Value))];
+        }
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
