@@ -18,7 +18,7 @@ public sealed class LivesTest : GameTest
     {
         GameConstan.AddHeart(lives - 5, "test");
         Currency.TimeHeart = GameSetting.ConvertTimeToString(Now.AddMinutes(-minutes));
-        Assert.Equal((after, shown), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
+        Assert.Equal((after, Texts.Of(shown)), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
         Assert.Equal(after < 5, ManagerHeart.isActiveBtnAddHeart);
     }
 
@@ -44,7 +44,7 @@ public sealed class LivesTest : GameTest
         Time.Advance(TimeSpan.FromMinutes(20));
         // The player gets one from somebody, and loses another one later.
         Assert.Equal(1, Rewards.Grant(REWARD_TYPE.Heart, 1, "test", raisesMaximum: false));
-        Assert.Equal((5, "Full"), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
+        Assert.Equal((5, Texts.Of("Full")), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
         Time.Advance(TimeSpan.FromMinutes(20));
         GameConstan.AddHeart(-1, "test");
         Assert.Equal((4, "29:59"), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
@@ -131,7 +131,7 @@ public sealed class LivesTest : GameTest
     public void TheBarDoesNotShowMinutesThatStillFlyThere()
     {
         GameConstan.AddInfinityHeart(30);
-        Assert.Equal((false, "Full"), ManagerHeart.TimeBefore(TimeSpan.FromMinutes(30)));
+        Assert.Equal((false, Texts.Of("Full")), ManagerHeart.TimeBefore(TimeSpan.FromMinutes(30)));
         GameConstan.AddInfinityHeart(60);
         Assert.Equal((true, "29:59"), ManagerHeart.TimeBefore(TimeSpan.FromMinutes(60)));
     }

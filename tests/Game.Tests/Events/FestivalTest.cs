@@ -10,12 +10,12 @@ public sealed class FestivalTest : GameTest
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Most);
         UIController.Instance.InitFoodFest();
         Step(1);
-        Assert.Equal((3, "OK"), (Waiting, Next));
+        Assert.Equal((3, Texts.Of("OK")), (Waiting, Next));
 
         Time.Advance(TimeSpan.FromDays(3));
         Festival.PayForgotten();
         Begin(2);
-        Assert.Equal((0, "Play"), (Waiting, Next));
+        Assert.Equal((0, Texts.Of("Play")), (Waiting, Next));
     }
 
     /// <summary>He has played at two servers, and each has one of its own.</summary>

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using DesignCommand = Zestova.Workbench.Commands.Design;
 
 namespace Zestova.Workbench.Tests.Commands;
@@ -10,7 +11,7 @@ public sealed class DesignTest
     {
         var content = ContentFolder.Find();
         var texts = content.Text("texts/English.json");
-        var renamed = texts.Replace("\"Upgrade/Res3Item1\": \"Juice machine\"", "\"Upgrade/Res3Item1\": \"Juicer\"", StringComparison.Ordinal);
+        var renamed = Regex.Replace(texts, "(?<=\"Upgrade/Res3Item1\": \")[^\"]+", "Juicer");
         Assert.NotEqual(texts, renamed);
         var made = DesignCommand.Tables(ContentFolder.Find(new Dictionary<string, string?> { ["texts/English.json"] = renamed }));
         Assert.Equal(content.Text("tables/Upgrade3.json"), made["Upgrade3"]);
