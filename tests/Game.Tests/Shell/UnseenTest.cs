@@ -7,7 +7,7 @@ namespace Zestova.Game.Tests.Shell;
 public sealed class UnseenTest : GameTest
 {
     // Seconds after which the screen stands still, and after which a tap can't or may be meant for what has come below it.
-    private const float Calm = 1.5f, Unseen = 0.25f, Seen = 0.6f;
+    private const float Calm = 1.5f, Unseen = 0.25f, Seen = 0.8f;
 
     private static readonly Vector2 corner = new(-638, -358);
 
