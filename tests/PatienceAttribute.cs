@@ -18,8 +18,8 @@ internal sealed class PatienceAttribute : BeforeAfterTestAttribute
     private static readonly Timer end = new(static _ => Stop());
     private static string newest = "";
 
-    /// <summary>A robot that may play for hours has as much time again.</summary>
-    internal static void Renew() => end.Change(TimeSpan.FromMinutes(10), TimeSpan.FromMinutes(1));
+    /// <summary>A robot that may play for hours has as much time again. The longest test takes four minutes on two slow cores.</summary>
+    internal static void Renew() => end.Change(TimeSpan.FromMinutes(15), TimeSpan.FromMinutes(1));
 
     public override void Before(MethodInfo methodUnderTest, IXunitTest test)
     {

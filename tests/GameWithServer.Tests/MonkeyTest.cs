@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Zestova.Tests;
 
 namespace Zestova.Game.Tests;
 
@@ -118,7 +119,11 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
         Begin(arrive);
         try
         {
-            for (var end = App.Clock.Real + (60 * minutes); App.Clock.Real < end;) Act(ref end);
+            for (var end = App.Clock.Real + (60 * minutes); App.Clock.Real < end;)
+            {
+                PatienceAttribute.Renew();
+                Act(ref end);
+            }
         }
         finally
         {
