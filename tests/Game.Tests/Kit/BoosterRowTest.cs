@@ -31,7 +31,8 @@ public sealed class BoosterRowTest : GameTest
         Tap(SlotOf(row, Booster.TurboStove), 1);
         Tap(SlotOf(row, Booster.EasyCombo), 1);
         Assert.Equal([Booster.TurboStove], sold);
-        Assert.Equal(Texts.Of("New_Text_UnlockAt_Boost", "9-1", Texts.Of("Map6")), App.Stage.Root.FindFirst<UIWarningHandle>()!.Text);
+        var (_, level) = GameWorld.At(Table.BoostShop[Booster.EasyCombo].LevelUnlock);
+        Assert.Equal(Texts.Of("New_Text_UnlockAt_Boost", $"{level}-1", Texts.Of("Map6")), App.Stage.Root.FindFirst<UIWarningHandle>()!.Text);
         Assert.DoesNotContain(true, GameSetting.ChosenBoosts);
     }
 

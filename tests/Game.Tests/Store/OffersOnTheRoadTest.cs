@@ -54,6 +54,9 @@ public sealed class OffersOnTheRoadTest : GameTest
         var bank = Table.PiggyData.Value;
         (bank.Time, bank.GemPiggyMin, bank.GemPiggyMax, bank.GemColPiggy1, bank.GemColPiggy2) = (72, 60, 120, 5, 3);
         GameSetting.SP_Num = 4;
+        // A lesson about a booster keeps offers waiting.
+        (int Booster, int Level)[] lessons = [(Booster.DoubleCoins, 10), (Booster.TurboStove, 14), (Booster.CoolPans, 19), (Booster.HelpingHand, 28)];
+        foreach (var (booster, level) in lessons) Table.BoostShop[booster].LevelUnlock = level;
         foreach (var (number, pack) in Table.FeaturePack.Value) (pack.LevelUnlock, pack.TimeCountDown) = (14 + (5 * number), 24);
         GameSetting.isFirstTimeLoginGame = true;
         foreach (var type in (TypeMoreTutorial[])

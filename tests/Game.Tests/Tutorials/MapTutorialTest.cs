@@ -3,14 +3,15 @@ namespace Zestova.Game.Tests.Tutorials;
 /// <summary>What the chef shows on the map, to a player who has come so far.</summary>
 public sealed class MapTutorialTest : TutorialTest
 {
-    // The level that was reached, the booster that lies there, and whether it is for the level screen.
+    // The booster that lies at the newest level, and whether it is for the level screen.
     [Theory]
-    [InlineData(7, Booster.Cupcake, false)]
-    [InlineData(9, Booster.DeepBreath, false)]
-    [InlineData(10, Booster.DoubleCoins, true)]
-    [InlineData(14, Booster.TurboStove, true)]
-    public void ThreeOfEachNewBoosterAreAGift(int level, int booster, bool isTaken)
+    [InlineData(Booster.Cupcake, false)]
+    [InlineData(Booster.DeepBreath, false)]
+    [InlineData(Booster.DoubleCoins, true)]
+    [InlineData(Booster.TurboStove, true)]
+    public void ThreeOfEachNewBoosterAreAGift(int booster, bool isTaken)
     {
+        var level = Table.BoostShop[booster].LevelUnlock;
         Arrive(level);
         Assert.True(Tutorial.isTutorial);
         var before = BoosterRow.Owned(booster);

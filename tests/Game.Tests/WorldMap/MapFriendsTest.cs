@@ -40,12 +40,13 @@ public sealed class MapFriendsTest : GameTest
 
     /// <summary>Both stand beside a level that lies high: the bubble hid the friend.</summary>
     [Theory]
-    [InlineData(1, 7)]
-    [InlineData(1, 14)]
-    [InlineData(1, 19)]
-    [InlineData(2, 9)]
-    public void AFriendIsSeenAlsoWhereANewBoosterLies(int world, int level)
+    [InlineData(Booster.Cupcake)]
+    [InlineData(Booster.TurboStove)]
+    [InlineData(Booster.CoolPans)]
+    [InlineData(Booster.EasyCombo)]
+    public void AFriendIsSeenAlsoWhereANewBoosterLies(int booster)
     {
+        var (world, level) = GameWorld.At(Table.BoostShop[booster].LevelUnlock);
         WorldMapScene.PlayedUpTo(level - 2, world);
         GameSetting.lstInfoFriends = new() { ["a"] = new(7, "Leo", 3, $"{level + GameWorld.Now.LevelsBefore}") };
         Scenes.Open(world == 1 ? GameConstan.id_map1 : GameConstan.id_map2);
@@ -54,7 +55,7 @@ public sealed class MapFriendsTest : GameTest
         var marker = button.FindFirst<BoosterMarker>()!;
         Assert.InRange(Vector2.Distance(marker.Position, button.Find("Friend")!.Position), 60, 200);
         // The bubble points at the level, and what is in it stands upright.
-        var booster = marker.FindAll<Picture>().Last();
-        Assert.True(booster.ToStage(Vector2.UnitY).Y > booster.ToStage(default).Y);
+        var picture = marker.FindAll<Picture>().Last();
+        Assert.True(picture.ToStage(Vector2.UnitY).Y > picture.ToStage(default).Y);
     }
 }

@@ -181,7 +181,7 @@ public sealed class MapQueueTest : GameTest
         Services.Add(new SkeletonIRVExample());
         InternetReachabilityVerifier.Instance.Look = static () => Task.FromResult(new Reachability(ReachabilityStatus.NetVerified, HasNetwork: true));
         Step(1);
-        WorldMapScene.PlayedUpTo(9, 2);
+        WorldMapScene.PlayedUpTo(GameWorld.At(Table.BoostShop[Booster.EasyCombo].LevelUnlock).Level, 2);
         Scenes.Open(GameConstan.id_map2);
         Step(3);
         Tournament.Won([(REWARD_TYPE.Gems, 5)]);
@@ -193,8 +193,8 @@ public sealed class MapQueueTest : GameTest
             Step(2);
         }
         LevelScreen.instance!.Close();
-        Step(2);
-        var prize = Assert.IsType<FoodTournamentReward>(UIController.Instance.Newest);
+        Until(static () => UIController.Instance.Newest is FoodTournamentReward);
+        var prize = (FoodTournamentReward)UIController.Instance.Newest!;
         for (var i = 0; i < 9 && !prize.IsDestroyed; i++)
         {
             prize.Close();

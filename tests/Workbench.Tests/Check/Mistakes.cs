@@ -127,7 +127,7 @@ internal static class Mistakes
             "1": … "Bonus": # | "Bonus": 60 | says -60%, but "featurepack01sale" is 52% cheaper
         tables/FirstPurchaseEvent.json
             "Quantity": # | "Quantity": 0 | FirstPurchaseEvent.json: a row gives nothing
-            "Type": 3 | "Type": 2 | FirstPurchaseEvent.json: a row gives kind 2
+            "Type": # | "Type": 2 | FirstPurchaseEvent.json: a row gives kind 2
         tables/Food.json
             "1": … "Food3": # | "Food3": 5 | level 4 orders dish 4 before it is unlocked
         tables/FoodFest.json
@@ -242,7 +242,7 @@ internal static class Mistakes
             "2": { | "3": { "Boost1": { "percent": 60 }, "Boost2": { "percent": 40 } }, "2": { | row 3 can't be drawn before its boosters are unlocked
         tables/StarterKit.json
             "1": … "AllBoost": # | "AllBoost": 0 | StarterKit.json: kit 1 gives nothing
-            1,3,6,10 | 1,3,6,14 | StarterKit.json: kit 2 gives kind 14
+            "2": … "IDBoost": "#,# | "IDBoost": "1,14 | StarterKit.json: kit 2 gives kind 14
         tables/StorePrices.json
             "helperpack" | "helper" | has no price for "helperpack" of KeysIAPBundle
             "bundle01": #.# | "bundle01": 100
@@ -287,7 +287,7 @@ internal static class Mistakes
         tables/Upgrade8.json
             "17": [ | "1": [ | item 17 needs a first row
         tables/WelcomeBack.json
-            "Type": 10 | "Type": 17 | WelcomeBack.json: a row gives kind 17
+            "Type": # | "Type": 17 | WelcomeBack.json: a row gives kind 17
             "Quantity": # | "Quantity": 0 | WelcomeBack.json: a row gives nothing
         texts/English.json
             "Upgrade/Max": | "Upgrade/Max, lost": | .cs: there is no text "Upgrade/Max"
