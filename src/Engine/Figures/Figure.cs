@@ -182,8 +182,9 @@ public sealed class Figure : Node, IUpdate
         if (shown is null) blended = 1;
         if (blended < 1)
         {
-            between ??= Turn(source);
-            if (between.Value is { } made) (shown, isShownWhole) = (made, false);
+            // Never in the frame that orders it: so all computers show the same.
+            if (between is null) between = Turn(source);
+            else if (between.Value is { } made) (shown, isShownWhole) = (made, false);
         }
         else if (FigureFrames.Get(source, clip, (int)(time * FigureFrames.PerSecond), scale, isMirrored, isGrey, isUrgent: shown is null) is { } latest)
         {
