@@ -45,7 +45,7 @@ public sealed class LivesTest : GameTest
         // The player gets one from somebody, and loses another one later.
         Assert.Equal(1, Rewards.Grant(REWARD_TYPE.Heart, 1, "test", raisesMaximum: false));
         Assert.Equal((5, Texts.Of("Full")), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
-        Time.Advance(TimeSpan.FromMinutes(20));
+        Time.Advance(TimeSpan.FromMinutes(5));
         GameConstan.AddHeart(-1, "test");
         Assert.Equal((4, "29:59"), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
         // It goes on growing when a second one is lost.

@@ -65,10 +65,13 @@ public sealed class GatesTest : GameTest
         Assert.Equal(expected > 0 ? expected : last, NextJob.Find());
     }
 
-    [Fact]
-    public void ANewRestaurantPaysWhatItsRowSays()
+    [Theory]
+    [InlineData(4, 500, 30, "4 Gems, 500 Coins, 30 HeartIntiny")]
+    [InlineData(0, 500, 0, "500 Coins")]
+    public void ANewRestaurantPaysWhatItsRowSays(int gems, int coins, int minutes, string expected)
     {
-        (Table.RewardRest[3].RewardGems, Table.RewardRest[3].RewardCoins, Table.RewardRest[3].RewardIH) = (4, 500, 0);
-        Assert.Equal([(REWARD_TYPE.Gems, 4), (REWARD_TYPE.Coins, 500)], Gates.RewardsOf(Gates.Of(3)!)!);
+        var row = Table.RewardRest[3];
+        (row.RewardGems, row.RewardCoins, row.RewardIH) = (gems, coins, minutes);
+        Assert.Equal(expected, string.Join(", ", Gates.RewardsOf(Gates.Of(3)!)!.Select(static prize => $"{prize.Amount} {prize.Kind}")));
     }
 }

@@ -37,6 +37,7 @@ public sealed class NewRestaurantTest : GameTest
         App.Stage.Root.FindFirst<NewRestaurant>()!.Close();
         Step(0.1f);
         Assert.True(house.IsAwake);
+        Assert.DoesNotContain(App.Stage.Root.FindAll<Figure>(), static figure => figure.Name == "opening-ribbon");
     }
 
     /// <summary>The window that has asked closes, and the counters come back: they told of the gift before it was there.</summary>
