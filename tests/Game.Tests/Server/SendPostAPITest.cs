@@ -69,8 +69,11 @@ public sealed class SendPostAPITest : GameTest
 
         // The next failure comes while that window still closes.
         TryAgain();
+        // Meanwhile the player has logged in: the question says who he is now.
+        DataLoginUtils.SyncUserId = 1001;
         FakeServer.Answer("test_search", "[]");
         TryAgain();
+        Assert.Equal("1001", FakeServer.Asked.Last(static asked => asked.Operation == "test_search").Form["user_id"]);
         Assert.Equal(["none", "none", "none", "none", "answer", "answer"], heard);
         Assert.Null(UINoInternetHandle.Instance);
 
