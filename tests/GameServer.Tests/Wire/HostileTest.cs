@@ -339,19 +339,19 @@ public class HostileTest : ServerTest
         return guest;
     }
 
-    /// <summary>Waits for the end of the connection: it comes before that of the save.</summary>
+    /// <summary>Waits for the end of the connection: it comes before that of the save, and not because the server has waited long enough.</summary>
     private static async Task<bool> IsThrownOut(TcpClient guest)
     {
         using var got = new MemoryStream();
         try
         {
             await guest.GetStream().CopyToAsync(got, TestContext.Current.CancellationToken);
-            return got.Length < 1_000_000;
         }
         catch (IOException)
         {
-            return true;
+            // The server hung up while something was still on its way.
         }
+        return got.Length < 1_000_000 && got.ToArray().AsSpan().IndexOf("HTTP/1.1 408"u8) < 0;
     }
 
     private static async Task<bool> IsAnswered(TcpClient guest)
