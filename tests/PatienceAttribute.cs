@@ -16,7 +16,10 @@ internal sealed class PatienceAttribute : BeforeAfterTestAttribute
 {
     private static readonly ConcurrentDictionary<string, ITestContext> running = [];
     private static readonly Timer end = new(static _ => Stop());
-    private static string newest = "";
+    private static string suspect = "the first one";
+
+    /// <summary>It is made before the first test, which may already wait for ever while it is prepared.</summary>
+    public PatienceAttribute() => Renew();
 
     /// <summary>A robot that may play for hours has as much time again. The longest test takes four minutes on two slow cores.</summary>
     internal static void Renew() => end.Change(TimeSpan.FromMinutes(15), TimeSpan.FromMinutes(1));
@@ -24,13 +27,13 @@ internal sealed class PatienceAttribute : BeforeAfterTestAttribute
     public override void Before(MethodInfo methodUnderTest, IXunitTest test)
     {
         running[test.UniqueID] = TestContext.Current;
-        newest = test.TestDisplayName;
         Renew();
     }
 
     public override void After(MethodInfo methodUnderTest, IXunitTest test)
     {
         running.TryRemove(test.UniqueID, out _);
+        suspect = $"{test.TestDisplayName}, or the next one";
         Renew();
         if (TestContext.Current.CancellationToken.IsCancellationRequested)
             TestContext.Current.TestOutputHelper?.WriteLine("It has gone on for too long and was stopped where the trace says.");
@@ -43,7 +46,7 @@ internal sealed class PatienceAttribute : BeforeAfterTestAttribute
         if (waiting.Count == 0)
         {
             // What doesn't listen can only be ended together with the program.
-            var names = running.Values.Select(static test => test.Test!.TestDisplayName).DefaultIfEmpty(newest);
+            var names = running.Values.Select(static test => test.Test!.TestDisplayName).DefaultIfEmpty(suspect);
             Environment.FailFast($"This test never ends: {string.Join(", ", names)}");
         }
         waiting.ForEach(static test => test.CancelCurrentTest());
