@@ -46,6 +46,8 @@ public sealed class ConnectSocketTest
     /// <summary>Repeats what is said in the chat, and breaks off at a timer.</summary>
     private static async Task Serve(HttpContext context)
     {
+        // Real servers have their chat nowhere else.
+        if (context.Request.Path != "/socket.io/") return;
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
         await Send("""0{"sid":"a","upgrades":[],"pingInterval":25000,"pingTimeout":20000}""");
         var buffer = new byte[1000];
