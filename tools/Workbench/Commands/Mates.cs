@@ -77,7 +77,7 @@ internal sealed partial class Mates : ICommand
         }
     }
 
-    private static void Signal(Process process, string signal) => Process.Start("kill", [$"-{signal}", $"{process.Id}"]).WaitForExit();
+    private static void Signal(Process process, string signal) => Process.Start("sh", ["-c", $"kill -{signal} {process.Id}"]).WaitForExit();
 
     private void Pause(int seconds) => HoldUp.For(TimeSpan.FromSeconds(Math.Clamp(end - clock.Elapsed.TotalSeconds, 0, seconds)));
 
