@@ -162,10 +162,10 @@ public abstract partial class GameTest : IDisposable
     /// <param name="seconds">After each of them.</param>
     protected void CloseBoxes(float seconds = 0.1f)
     {
-        while (BoxReward2020.Instance is { } box)
+        for (var end = App.Clock.Real + 60; BoxReward2020.Instance is { } box; Step(seconds))
         {
+            Assert.True(App.Clock.Real < end, "A box stays open");
             box.Close();
-            Step(seconds);
         }
     }
 
