@@ -191,6 +191,15 @@ public sealed class LooksTest() : DrawingTest(
         Assert.Equal((isAsked, isAsked), (Pictures.Has("ui/flag", size, isGrey: false, Pictures.NoTint), figure.Has(1)));
     }
 
+    /// <summary>Otherwise they would come one by one, after the loading screen.</summary>
+    [Fact]
+    public void ASceneOpensWithItsPictures()
+    {
+        var load = Scenes.Load(1, ["ui/flag"]);
+        Assert.True(SpinWait.SpinUntil(() => load.IsOver, TimeSpan.FromSeconds(20)));
+        Assert.True(Pictures.Has("ui/flag", new SKSizeI(80, 60), isGrey: false, Pictures.NoTint));
+    }
+
     /// <summary>Each frame begins on another sheet there, with whatever was on it.</summary>
     [Fact]
     public void AGraphicsCardDrawsAllWhereALittleHasChanged()
