@@ -20,9 +20,11 @@ public sealed class LandmarkTest : GameTest
         DataManager.AddWorldmapKeys(1, 1);
         Scenes.Open(GameConstan.id_map1);
         Step(1);
+        var place = First!.Position;
         ManageLevel.Instance!.Drag_Level[25].Tap();
         Step(4);
         Assert.Equal((36, null, true), (GameSetting.GetKeyUnlock(), First, MysteryGift.Instance is not null));
+        Assert.Equal(place, App.Stage.Root.FindFirst<Plot>()?.Position);
     }
 
     [Fact]

@@ -101,10 +101,12 @@ public sealed class PiggyBankTest : GameTest
     [InlineData(false)]
     public void GemsFlyToThePiggyBankAndOneIsHeard(bool isBehindACard)
     {
-        WorldMapScene.PlayedUpTo(31);
+        // After the last level, too.
+        var level = GameData.TotalLevels(1);
+        WorldMapScene.PlayedUpTo(level + 1);
         new Deadline(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK).Start(TimeSpan.FromHours(60));
         DataUtils.SetString(PlayerPrefKey.UNLOCK_PIGGY, "Ok");
-        (GameSetting.Num_Levels, GameSetting.isShowCard, GameSetting.CollectPiggy) = (30, isBehindACard, true);
+        (GameSetting.Num_Levels, GameSetting.isShowCard, GameSetting.CollectPiggy) = (level, isBehindACard, true);
         var gem = SoundLibrary.Find("snd_DiamondGain")!;
         var times = new HashSet<double> { gem.LastPlayed };
         for (var frame = 0; frame < 480; frame++)
