@@ -55,6 +55,7 @@ public abstract partial class GameTest : IDisposable
     {
         Fresh.Start(folder, Time);
         MapOffers.AreOff = true;
+        GameConstan.FirstLives = 5;
         // It begins each new day.
         _ = GameController.Instance;
     }

@@ -69,7 +69,7 @@ public sealed class PopupHeart : UIPopup
     private static void Example()
     {
         DataManager.m_DataCurrency.TimeHeartInfinity = "";
-        GameConstan.AddHeart(-5, "");
+        GameConstan.AddHeart(-GameConstan.maxHeart, "");
     }
 
     [State("two left")]
@@ -79,7 +79,7 @@ public sealed class PopupHeart : UIPopup
     private static void NoMoreVideos() => DataUtils.SetInt(PlayerPrefKey.ADS_HEART, 99);
 
     [State("full")]
-    private static void Full() => GameConstan.AddHeart(5, "");
+    private static void Full() => GameConstan.AddHeart(GameConstan.maxHeart, "");
 
     [State("unlimited")]
     private static void Unlimited() => GameConstan.AddInfinityHeart(330);

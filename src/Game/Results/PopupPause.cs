@@ -136,6 +136,6 @@ public sealed class WarningReply : PopupPause
     {
         (GameSetting.IDWorldMap, GameSetting.Num_Levels) = (1, 12);
         DataManager.m_DataCurrency.TimeHeartInfinity = "";
-        GameConstan.AddHeart(-5, "");
+        GameConstan.AddHeart(-GameConstan.maxHeart, "");
     }
 }

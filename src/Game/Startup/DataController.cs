@@ -103,7 +103,7 @@ public sealed class DataController : Component
         ConnectDB.LoadUnlockFood(1);
         ConnectDB.LoadPriceFood();
         GameData.OnSetLevelUnlock(1, 1);
-        GameConstan.SetHeart(5);
+        GameConstan.SetHeart(GameConstan.FirstLives);
         Enter(GameConstan.id_MainScene);
     }
 }

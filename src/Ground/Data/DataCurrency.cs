@@ -121,7 +121,7 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
     /// <summary>Since when lives are infinite (UTC); empty while they are not.</summary>
     public string TimeHeartInfinity { get => GetString(InfiniteSince, ""); set => SetString(InfiniteSince, value); }
 
-    public int PlayerMaxHeart { get => GetInt("PlayerMaxHeart", 5); set => SetInt("PlayerMaxHeart", value); }
+    public int PlayerMaxHeart { get => GetInt("PlayerMaxHeart", GameConstan.FirstLives); set => SetInt("PlayerMaxHeart", value); }
 
     /// <summary>The kitchen upgrades on their way, as JSON.</summary>
     public string DataTimeUpgrade { get => GetString("DataTimeUpgrade", ""); set => SetString("DataTimeUpgrade", value); }

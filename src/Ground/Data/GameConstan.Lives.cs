@@ -3,8 +3,14 @@ namespace Zestova.Game.Data;
 /// <summary>Lives. One grows back every half hour, also while the game is closed: whoever asks gets what has grown since.</summary>
 public static partial class GameConstan
 {
-    /// <summary>The maximum of lives as <see cref="GetHeart"/> last saw it.</summary>
-    public static int maxHeart = 5;
+    /// <summary>Seconds until a life has grown back. "Tips/Tip15" and "Help/Page5_2" tell players.</summary>
+    public const int timeCoutHeart = 1800;
+
+    /// <summary>The lives that a new player has and can hold. Tests set it: they count in five.</summary>
+    internal static int FirstLives = 5;
+
+    /// <summary>The lives that the player can hold.</summary>
+    public static int maxHeart => DataManager.m_DataCurrency.PlayerMaxHeart;
 
     /// <summary>The lives now, 0 to the maximum.</summary>
     public static int GetHeart()
@@ -38,10 +44,10 @@ public static partial class GameConstan
         return lives;
     }
 
-    /// <summary>Sets the lives of a new player, 0 to 5.</summary>
+    /// <summary>Sets the lives, 0 to those of a new player.</summary>
     public static void SetHeart(int heart)
     {
-        DataUtils.SetInt(PlayerPrefKey.PlayerHeart, Math.Clamp(heart, 0, 5));
+        DataUtils.SetInt(PlayerPrefKey.PlayerHeart, Math.Clamp(heart, 0, FirstLives));
         MyFirebaseTracking.SetUserProperties("PlayerHeart", GetHeart().ToString());
     }
 
@@ -77,7 +83,6 @@ public static partial class GameConstan
 
     private static int StoredLives()
     {
-        maxHeart = DataManager.m_DataCurrency.PlayerMaxHeart;
         var lives = DataUtils.GetInt(PlayerPrefKey.PlayerHeart, maxHeart);
         if (lives < 0) DataUtils.SetInt(PlayerPrefKey.PlayerHeart, lives = 0);
         return Math.Min(lives, maxHeart);

@@ -6,9 +6,6 @@ public static partial class GameConstan
     /// <summary>The highest upgrade level of a kitchen item.</summary>
     public const int MaxUpgrade = 3;
 
-    /// <summary>Seconds until a life has grown back.</summary>
-    public const int timeCoutHeart = 1800;
-
     public const string PATH_DATABASE = "PATH_DATABASE";
 
     /// <summary>The version of the program: "1.0.0".</summary>

@@ -74,7 +74,9 @@ public sealed class StartTest : ServerTest
         }
         Tap(ButtonOf("Privacy/Decline"));
         await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_MainScene);
-        Assert.Equal((0, 1, 1, 5), (DataUtils.GetInt("GDPR", -1), GameSetting.IDRestaurant, GameSetting.Num_Levels, GameConstan.GetHeart()));
+        Assert.Equal(
+            (0, 1, 1, GameConstan.FirstLives),
+            (DataUtils.GetInt("GDPR", -1), GameSetting.IDRestaurant, GameSetting.Num_Levels, GameConstan.GetHeart()));
         Assert.True(GameSetting.Max_Cus > 0);
 
         GameData.OnSetLevelUnlock(1, 2);
