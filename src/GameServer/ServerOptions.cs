@@ -31,6 +31,7 @@ public sealed record ServerOptions
     /// <summary>The dice of a new world; drawn when there is none.</summary>
     public long? Seed { get; init; }
 
+    /// <summary>As the game has it in its table "CreateTeam".</summary>
     public int TeamSize { get; init; } = 30;
 
     /// <summary>The newest version of the game there is, for those who play an older one.</summary>

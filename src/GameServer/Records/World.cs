@@ -9,6 +9,9 @@ namespace Zestova.GameServer.Records;
 /// </summary>
 internal sealed class World : IDisposable
 {
+    /// <summary>New accounts that an address may make in an hour, and changes of teams that a player may make in ten minutes.</summary>
+    public const int MostAccounts = 10, MostTeamChanges = 20;
+
     private readonly Lock gate = new();
     private readonly string? path;
     private RecordsFile? file;
@@ -17,8 +20,8 @@ internal sealed class World : IDisposable
     public World(ServerOptions options)
     {
         Options = options;
-        NewAccounts = new Limit(options.Limits ? 10 : int.MaxValue, TimeSpan.FromHours(1), options.Time);
-        TeamChanges = new Limit(options.Limits ? 20 : int.MaxValue, TimeSpan.FromMinutes(10), options.Time);
+        NewAccounts = new Limit(options.Limits ? MostAccounts : int.MaxValue, TimeSpan.FromHours(1), options.Time);
+        TeamChanges = new Limit(options.Limits ? MostTeamChanges : int.MaxValue, TimeSpan.FromMinutes(10), options.Time);
         path = options.Folder is null ? null : Path.Combine(options.Folder, "world.db");
         try
         {

@@ -9,6 +9,9 @@ namespace Zestova.GameServer.Wire;
 /// <summary>Takes the game's requests: a form comes in, JSON goes out.</summary>
 internal sealed class Desk(World world)
 {
+    /// <summary>So often a game, or an address, may ask in ten seconds.</summary>
+    public const int MostRequests = 100;
+
     // As long as a game waits for its answer.
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
@@ -18,7 +21,7 @@ internal sealed class Desk(World world)
     // They have come in completely by now, so no slow sender holds a place.
     private readonly SemaphoreSlim hands = new(4);
 
-    private readonly Limit requests = new(world.Options.Limits ? 100 : int.MaxValue, TimeSpan.FromSeconds(10), world.Options.Time);
+    private readonly Limit requests = new(world.Options.Limits ? MostRequests : int.MaxValue, TimeSpan.FromSeconds(10), world.Options.Time);
 
     public async Task Serve(HttpContext context, string name)
     {

@@ -11,6 +11,9 @@ namespace Zestova.GameServer.Wire;
 /// </summary>
 internal sealed class Sockets
 {
+    /// <summary>In ten seconds so many events of a game are answered, and after so many frames it is dropped.</summary>
+    public const int MostEvents = 30, MostFrames = 100;
+
     private const int MostConnections = 200, MostOfOnePlayer = 4;
 
     private readonly World world;
@@ -22,8 +25,8 @@ internal sealed class Sockets
     {
         this.world = world;
         var (span, free) = (TimeSpan.FromSeconds(10), !world.Options.Limits);
-        quick = new Limit(free ? int.MaxValue : 30, span, world.Options.Time);
-        flood = new Limit(free ? int.MaxValue : 100, span, world.Options.Time);
+        quick = new Limit(free ? int.MaxValue : MostEvents, span, world.Options.Time);
+        flood = new Limit(free ? int.MaxValue : MostFrames, span, world.Options.Time);
         (world.Tell, world.SendAway) = (Tell, SendAway);
     }
 

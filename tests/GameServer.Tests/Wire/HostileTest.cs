@@ -3,6 +3,7 @@ using System.Net;
 using System.Net.Http.Headers;
 using System.Net.Sockets;
 using System.Text;
+using Zestova.GameServer.Records;
 
 namespace Zestova.GameServer.Tests.Wire;
 
@@ -231,7 +232,7 @@ public class HostileTest : ServerTest
     public async Task AGameThatAsksWithoutEndHasToWait()
     {
         var (busy, other) = (await NewGame(), await NewGame());
-        for (var i = 0; i < 100; i++) await busy.Ask("team_me");
+        for (var i = 0; i < Desk.MostRequests; i++) await busy.Ask("team_me");
         // Four are worked at together: those that are refused make room, too.
         for (var i = 0; i < 4; i++)
         {
@@ -251,7 +252,7 @@ public class HostileTest : ServerTest
         var team = ("team_id", (object)await owner.Found("Soup Club"));
         (string, object)[] edited =
             [team, ("team_name", "Soup Club"), ("team_avatar_id", 1010102), ("team_type", 0), ("team_description", ""), ("require_star", 0)];
-        for (var i = 0; i < 20; i++)
+        for (var i = 0; i < World.MostTeamChanges; i++)
         {
             Assert.Equal("0", (await stranger.Ask("team_join", team)).Status);
             Assert.Equal("0", (await stranger.Ask("team_leave", team)).Status);
@@ -274,14 +275,14 @@ public class HostileTest : ServerTest
     [InlineData("2001:db8::1", "[2001:db8::2]:1000", "2001:db8:0:1::1")]
     public async Task AWebServerSaysForWhomItAsks(string stranger, string same, string other)
     {
-        for (var i = 0; i < 10; i++) Assert.Equal(HttpStatusCode.OK, await Ask($"5.6.7.{i}, {stranger}", "user_login_by_device_id"));
+        for (var i = 0; i < World.MostAccounts; i++) Assert.Equal(HttpStatusCode.OK, await Ask($"5.6.7.{i}, {stranger}", "user_login_by_device_id"));
         Assert.Equal(HttpStatusCode.TooManyRequests, await Ask(same, "user_login_by_device_id"));
         Assert.Equal(HttpStatusCode.OK, await Ask(other, "user_login_by_device_id"));
-        for (var i = 0; i < 89; i++) Assert.Equal(HttpStatusCode.OK, await Ask(same, "country"));
+        for (var i = World.MostAccounts + 1; i < Desk.MostRequests; i++) Assert.Equal(HttpStatusCode.OK, await Ask(same, "country"));
         Assert.Equal(HttpStatusCode.TooManyRequests, await Ask(stranger, "country"));
         Assert.Equal(HttpStatusCode.OK, await Ask(other, "country"));
         // A web server that doesn't say it keeps nobody out.
-        for (var i = 0; i < 11; i++) await NewGame();
+        for (var i = 0; i <= World.MostAccounts; i++) await NewGame();
         Time.Advance(TimeSpan.FromHours(1));
         Assert.Equal(HttpStatusCode.OK, await Ask(stranger, "user_login_by_device_id"));
     }
@@ -290,13 +291,13 @@ public class HostileTest : ServerTest
     [Fact]
     public async Task AnAccountThatWasNotMadeIsNotCounted()
     {
-        for (var i = 0; i < 10; i++)
+        for (var i = 0; i < World.MostAccounts; i++)
         {
             Assert.Equal(
                 HttpStatusCode.OK,
                 await Ask("1.2.3.4", "user_login_by_cloud_username", ("username", "local-1"), ("token", "x"), ("must_exist", "1")));
         }
-        for (var i = 0; i < 10; i++)
+        for (var i = 0; i < World.MostAccounts; i++)
         {
             Assert.Equal(HttpStatusCode.OK, await Ask("1.2.3.4", "user_login_by_device_id"));
         }

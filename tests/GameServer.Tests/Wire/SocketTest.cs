@@ -91,18 +91,17 @@ public class SocketTest : ServerTest
         foreach (var socket in sockets) socket.Dispose();
     }
 
-    /// <summary>Thirty events in ten seconds are answered; a hundred frames end the connection.</summary>
     [Fact]
     public async Task AGameThatWritesWithoutEndIsDropped()
     {
         var server = await Start(Options with { Limits = true });
         var game = await NewGame(server);
         using var socket = await Connect(server: server);
-        Assert.Equal(30, await Write(50));
+        Assert.Equal(Sockets.MostEvents, await Write(Sockets.MostEvents + 1));
         Time.Advance(TimeSpan.FromSeconds(9));
-        Assert.Equal(0, await Write(45));
+        Assert.Equal(0, await Write(1));
         Time.Advance(TimeSpan.FromSeconds(1));
-        Assert.Equal(30, await Write(99));
+        Assert.Equal(Sockets.MostEvents, await Write(Sockets.MostFrames - 1));
         Assert.Null(await Answers(socket));
 
         async Task<int?> Write(int events)

@@ -137,7 +137,7 @@ public sealed class TwoGamesTest : TeamTest
         await Play("Ben");
         APIServerManager.SendPostAPI(new APITeamJoin(team), static _ => SocialDataManager.Instance!.LoadTeamDatas());
         await WaitUntil(static () => SocialDataManager.Instance!.IsJoinTeam());
-        Assert.Equal((2, "2/30"), (SocialDataManager.Instance!.memberDatas.Count, SocialDataManager.Instance.teamData!.Places));
+        Assert.Equal((2, $"2/{Table.CreateTeam.Value.Member}"), (SocialDataManager.Instance!.memberDatas.Count, SocialDataManager.Instance.teamData!.Places));
         List<MessageData> chat = [];
         EventManager.onGetChatCurrentMsgEvent += all => chat = all;
         GameSocketManager.Instance!.EmitTeamGetCurrentMsg();
