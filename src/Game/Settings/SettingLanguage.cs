@@ -23,12 +23,11 @@ public sealed class SettingLanguage : UIPopup
         GameSetting.lstLanguage = [.. Texts.Languages];
         var offered = Language.All.Where(static language => language is { IsOffered: true, CanBeShown: true })
             .Select(static language => language.Name).ToArray();
-        Node list = new Grid { Columns = Columns, Gap = new Vector2(14, 14), Children = { offered.Select(MakeButton) } };
+        var grid = new Grid { Columns = Columns, Gap = new Vector2(14, 14), Children = { offered.Select(MakeButton) } };
         var rows = (offered.Length + Columns - 1) / Columns;
         // The edge of the next row says that there are more.
-        if (rows > RowsInSight) list = new ScrollView(list, 820, (RowsInSight + 0.4f) * RowHeight);
-        list.Y = -16;
-        var panel = new Panel(920, 184 + (RowHeight * Math.Min(rows, RowsInSight)), "", Close) { Y = -22, Children = { list } };
+        var list = new ScrollView(grid, 820, Math.Min(rows, RowsInSight + 0.4f) * RowHeight) { Position = new Vector2(-ScrollBar.Side / 2, -23) };
+        var panel = new Panel(920, 184 + (RowHeight * Math.Min(rows, RowsInSight)), "", Close) { Y = -22, Children = { list, new ScrollBar(list) } };
         panel.Title!.Add(new I18nText("Language/Title"));
         Mark();
         return panel;

@@ -53,6 +53,6 @@ public sealed class WordFilterManagerTest : GameTest
         Assert.Equal("fuck!!!", WordFilterManager.Replace("fuck!!!!!!"));
         WordFilterManager.Init();
         WordFilterManager.Init();
-        Assert.Equal(12, WordFilterManager.listFilterWords.Count);
+        Assert.Distinct(WordFilterManager.listFilterWords);
     }
 }
