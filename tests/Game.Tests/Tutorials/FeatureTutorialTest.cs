@@ -109,14 +109,16 @@ public sealed class FeatureTutorialTest : TutorialTest
         var chef = Tutorial.Node.FindFirst<ConversationTutorial>()!;
         for (var speech = 0; speech < 2; speech++)
         {
-            var (before, wasWriting) = (chef.Text, false);
+            var (before, written, read) = (chef.Text, 0f, 0f);
             for (var end = App.Clock.Real + 5; chef.Text == before && App.Clock.Real < end; Step())
             {
-                wasWriting = chef.IsWriting;
+                if (chef.IsWriting) written += 1f / Pace;
+                else read += 1f / Pace;
                 App.Stage.Input.Tap(default);
             }
-            Assert.NotEqual(before, chef.Text);
-            Assert.False(wasWriting);
+            // A tap doesn't bring all his words at once. It is heard soon after the last of them.
+            Assert.InRange(written, 0.1f, 5);
+            Assert.InRange(read, 0.01f, 0.3f);
         }
     }
 
