@@ -20,7 +20,7 @@ public sealed class TurningAwayTest : GameTest
     }
 
     /// <summary>
-    /// Escape takes the sign away and nothing else, and a few words say why; before it can be seen, also the screen that has asked.
+    /// Escape takes the sign away and nothing else, and a few words say why; before all of it is there, also the screen that has asked.
     /// Nobody hears later that there was no answer.
     /// </summary>
     [Theory]
@@ -42,7 +42,7 @@ public sealed class TurningAwayTest : GameTest
         var screens = Screens();
         Until(static () => LoadAds.Open is not null);
         var sign = LoadAds.Open!.Node.FindAll<Node>().Single(static part => part.Name == "Sign");
-        Until(() => isSeen ? sign.Opacity == 1 : UIPopup.InFront is not { IsResting: true });
+        Until(() => isSeen ? sign.Opacity == 1 : sign.Opacity > 0.5f && UIPopup.InFront is not { IsResting: true });
         App.Stage.Input.Press(Key.Escape);
         Step(0.3f);
         Assert.Null(LoadAds.Open);
