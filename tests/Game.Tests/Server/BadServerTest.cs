@@ -86,7 +86,9 @@ public sealed class BadServerTest : GameTest
                 context.Abort();
                 break;
             case Fault.Endless:
-                while (!context.RequestAborted.IsCancellationRequested) await response.Body.WriteAsync(new byte[1 << 20]);
+                // More than the game takes, and no end.
+                await response.Body.WriteAsync(new byte[9 << 20]);
+                await WebServer.Hang(context);
                 break;
             case Fault.Garbage:
                 await response.Body.WriteAsync(new byte[] { 0xFF, 0, 0x7B, 0x22, 0xC3 });
