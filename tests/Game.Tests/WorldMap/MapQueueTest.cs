@@ -194,12 +194,7 @@ public sealed class MapQueueTest : GameTest
         }
         LevelScreen.instance!.Close();
         Until(static () => UIController.Instance.Newest is FoodTournamentReward);
-        var prize = (FoodTournamentReward)UIController.Instance.Newest!;
-        for (var i = 0; i < 9 && !prize.IsDestroyed; i++)
-        {
-            prize.Close();
-            Step(1);
-        }
+        CloseBoxes();
         Until(static () => UIController.Instance.Newest is UpdateAvailable);
         App.Stage.Input.Press(Key.Escape);
         Step(1);
