@@ -27,11 +27,11 @@ public sealed class AchievementControl : UIPopup
         GameSetting.showAdsInterOnce(ref GameSetting.iapAchivement, "Ads inter Achivement");
     }
 
-    /// <summary>Brings a kind into sight: many others may wait before it.</summary>
+    /// <summary>Scrolls from the top until a kind is in sight: many others may wait before it.</summary>
     public void Look(int type)
     {
-        var place = rows.FindIndex(achievement => achievement.archivnetType == type);
-        scrollAchievement.View.Offset = Math.Clamp(place * AchievementItem.Space, 0, scrollAchievement.View.Range);
+        var end = (rows.FindIndex(achievement => achievement.archivnetType == type) + 1) * AchievementItem.Space;
+        scrollAchievement.View.Offset = MathF.Max(0, end - scrollAchievement.Height);
     }
 
     protected override Counters Above => Counters.None;

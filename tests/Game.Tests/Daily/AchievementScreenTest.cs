@@ -164,18 +164,25 @@ public sealed class AchievementScreenTest : ResultTest
         Assert.True(notice.IsDestroyed);
     }
 
-    /// <summary>All others wait to be claimed, and have reached another tier since the player heard of them.</summary>
-    [Fact]
-    public void TheNoticeLeadsToWhatIsNew()
+    /// <summary>Others wait to be claimed, and have reached another tier since the player heard of them. Those before it stay in sight if they can.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(int.MaxValue, false)]
+    public void TheNoticeLeadsToWhatIsNew(int others, bool isFirstInSight)
     {
-        var last = Table.Achievement.Value.Keys.Max();
-        foreach (var (kind, row) in Table.Achievement.Value) Store.SetScoreAchiment(kind, kind == last ? 0 : row.Level1);
+        var (last, news) = Table.Achievement.Value.MaxBy(static entry => entry.Key);
+        var waiting = Table.Achievement.Value.Where(entry => entry.Key != last).Take(others).ToArray();
+        foreach (var (kind, row) in waiting) Store.SetScoreAchiment(kind, row.Level1);
         Achievements.Tell();
-        foreach (var (kind, row) in Table.Achievement.Value) Store.SetScoreAchiment(kind, kind == last ? row.Level1 : row.Level2);
+        foreach (var (kind, row) in waiting) Store.SetScoreAchiment(kind, row.Level2);
+        Store.SetScoreAchiment(last, news.Level1);
         var notice = Templates.Create<achievementNotice>("Prefabs/achievement", UIController.Instance.Node)!;
         Step(1);
         Tap(notice.Node.FindFirst<Button>(), 1);
-        Assert.Contains(App.Stage.Root.FindAll<AchievementItem>(), row => row.IsActive && row.archivnetType == last);
+        var view = AchievementControl.Instance!.Node.FindFirst<ScrollView>()!;
+        var found = view.FindAll<AchievementItem>().Single(row => row.IsActive && row.archivnetType == last);
+        Assert.InRange(-found.Y, view.Offset, view.Offset + view.Height - found.Height);
+        Assert.Equal(isFirstInSight, view.Offset == 0);
     }
 
     /// <summary>Columns: scores of two kinds, claimed tiers of the first; what the notice says, "" for none.</summary>
