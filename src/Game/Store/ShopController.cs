@@ -15,6 +15,9 @@ public sealed class ShopController : UIPopup, IShopController
     private Button btnClose = null!;
     private TAB_IAP first = firstTab;
 
+    // The chef explains the store without it. It doesn't come when he has done so: all prices would move.
+    private readonly bool hasLimited = !IsLesson && !TutorialManage.IsRunning;
+
     /// <summary>The store on the screen, or null.</summary>
     public static ShopController? Instance => Newest<ShopController>();
 
@@ -88,9 +91,9 @@ public sealed class ShopController : UIPopup, IShopController
     private void ShowMore() => OnShowShop(TAB_IAP.GEM);
 
     // First what is there for some time only.
-    private static IEnumerable<Func<Pack?>> Bundles()
+    private IEnumerable<Func<Pack?>> Bundles()
     {
-        if (!IsLesson && !TutorialManage.IsRunning) yield return static () => Packs.Limited;
+        if (hasLimited) yield return static () => Packs.Limited;
         if (Packs.FeatureOnOffer() is not null) yield return Packs.FeatureOnOffer;
         foreach (var combo in Packs.Combos.Where(HasGoods)) yield return () => combo;
     }

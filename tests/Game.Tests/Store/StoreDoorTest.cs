@@ -63,9 +63,9 @@ public sealed class StoreDoorTest : GameTest
         }
     }
 
-    /// <summary>The chef leads through the other pages and back to them.</summary>
+    /// <summary>The chef leads through the other pages and back to them. Later the player looks around by himself.</summary>
     [Fact]
-    public void TheOffersAreTheSameBeforeTheStoreIsExplainedAndMeanwhile()
+    public void TheLessonMovesNoOffer()
     {
         WorldMapScene.PlayedUpTo(10);
         MoreTutorialBase.Forget(TypeMoreTutorial.TutorialShop);
@@ -74,11 +74,20 @@ public sealed class StoreDoorTest : GameTest
         var first = Bundles();
         Step(3);
         Assert.True(TutorialManage.IsRunning);
-        ShopController.Instance!.OnShowShop(TAB_IAP.BOOST);
-        Step(1);
-        ShopController.Instance.OnShowShop(TAB_IAP.BUNDLES);
-        Step(1);
-        Assert.Equal(first, Bundles());
+        LookAround();
+        TutorialManage.Instance!.EndAll();
+        MoreTutorialBase.Skip(TypeMoreTutorial.TutorialShop);
+        LookAround();
+
+        void LookAround()
+        {
+            foreach (var page in (TAB_IAP[])[TAB_IAP.BOOST, TAB_IAP.BUNDLES])
+            {
+                ShopController.Instance!.OnShowShop(page);
+                Step(1);
+            }
+            Assert.Equal(first, Bundles());
+        }
 
         static string[] Bundles() => [.. ShopController.Instance!.Node.FindAll<ItemShopBundle>().Select(static bundle => bundle.FindAll<Label>().First().Text)];
     }
