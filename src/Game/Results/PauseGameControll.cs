@@ -101,12 +101,10 @@ public sealed class PauseGameControll : UIPopup
         return button;
     }
 
-    /// <summary>The boosters that a new beginning uses up once more.</summary>
+    /// <summary>The boosters that a new beginning costs: it uses them up once more, or does without those that were the last.</summary>
     private IEnumerable<Node> Price()
     {
-        var used = BoosterRow.Numbers
-            .Where(static number => GameSetting.ChosenBoosts[number] && !GameSetting.FreeBoosts[number] && BoosterRow.Owned(number) > 0)
-            .ToArray();
+        var used = BoosterRow.Numbers.Where(static number => GameSetting.ChosenBoosts[number] && !GameSetting.FreeBoosts[number]).ToArray();
         if (used.Length == 0) yield break;
         var row = new Row
         {

@@ -247,15 +247,15 @@ public sealed class LifeTest : ResultTest
         Assert.Equal(heard, Shift.Heard.SingleOrDefault());
     }
 
-    /// <summary>To begin again uses up what was taken along once more, but not what a video has paid for.</summary>
+    /// <summary>What was taken along goes with the shift, also the last of its kind. What a video has paid for costs nothing.</summary>
     [Theory]
-    [InlineData(true, 1)]
-    [InlineData(false, 0)]
-    public void ANewBeginningNamesItsPrice(bool isOwn, int prices)
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void ANewBeginningNamesTheBoostersItCosts(bool isFree, int prices)
     {
         Choose(30, 0);
-        DataManager.m_DataCurrency.Boost6 = 3;
-        (isOwn ? GameSetting.ChosenBoosts : GameSetting.TimedBoosts)[Booster.TurboStove] = true;
+        GameSetting.ChosenBoosts[Booster.TurboStove] = true;
+        GameSetting.FreeBoosts[Booster.TurboStove] = GameSetting.TimedBoosts[Booster.CoolPans] = isFree;
         Assert.Equal(prices, Open("UI/Gameplay/GamePause").Node.FindAll<Label>().Count(static label => label.Text == "-1"));
     }
 
