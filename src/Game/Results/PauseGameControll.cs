@@ -30,6 +30,18 @@ public sealed class PauseGameControll : UIPopup
         IShift.Now?.Leave(showsOffers: false);
     }
 
+    /// <summary>Names the boosters that go with the running shift, on the edge of a button that ends it; nothing if there are none.</summary>
+    public static IEnumerable<Node> Price(Vector2 place)
+    {
+        var icons = BoosterRow.Spent.Select(static number => new Picture($"ui/icons/boost_{number}").Within(32, 32)).ToArray();
+        if (icons.Length == 0) yield break;
+        var row = new Row { Gap = 2, Children = { new Label("-1", Looks.Number with { Size = 22 }), icons } };
+        row.Arrange();
+        // However many there are: it stays clear of the next button.
+        row.Zoom = MathF.Min(1, 154 / row.Width);
+        yield return new Picture("ui/chip", (row.Width * row.Zoom) + 28, 42) { Position = place, Children = { row } };
+    }
+
     /// <summary>Goes on; what was chosen meanwhile is spent and begins to work.</summary>
     public void ContinusGame()
     {
@@ -84,7 +96,8 @@ public sealed class PauseGameControll : UIPopup
             Way("blue", "ui/restart", "Pause/Restart", ResetGame, -Aside),
             new TextButton(Texts.Of("Pause/Resume"), "green", 318, 112, ContinusGame) { Y = -150 },
             Way("red", "ui/leave", "Pause/Leave", ClickBackMap, Aside),
-            Price(),
+            // A new beginning takes them once more, or goes without.
+            Price(new Vector2(-Aside, -86)),
         },
     };
 
@@ -99,26 +112,6 @@ public sealed class PauseGameControll : UIPopup
         };
         button.Face!.Y = 16;
         return button;
-    }
-
-    /// <summary>The boosters that a new beginning costs: it uses them up once more, or does without those that were the last.</summary>
-    private IEnumerable<Node> Price()
-    {
-        var used = BoosterRow.Numbers.Where(static number => GameSetting.ChosenBoosts[number] && !GameSetting.FreeBoosts[number]).ToArray();
-        if (used.Length == 0) yield break;
-        var row = new Row
-        {
-            Gap = 2,
-            Children =
-            {
-                new Label("-1", Looks.Number with { Size = 22 }),
-                used.Select(static number => new Picture($"ui/icons/boost_{number}").Within(32, 32)),
-            },
-        };
-        row.Arrange();
-        // However many there are: it stays clear of the next button.
-        row.Zoom = MathF.Min(1, 154 / row.Width);
-        yield return new Picture("ui/chip", (row.Width * row.Zoom) + 28, 42) { Position = new Vector2(-Aside, -86), Children = { row } };
     }
 
     /// <summary>Explains and sells a booster; the pause comes back afterwards.</summary>
@@ -153,8 +146,8 @@ public sealed class PauseGameControll : UIPopup
 
     private void ClickBackMap()
     {
-        Templates.Create("UI/Gameplay/WarningPause", Node.Parent!);
         MakeRoom();
+        Templates.Create("UI/Gameplay/WarningPause", Node.Parent!);
     }
 
     [State]

@@ -33,7 +33,8 @@ public sealed class WarningPause : PopupPause
 
     protected override Node Build() => Ask(
         Texts.Of("Quit/Title"), new Node("Price") { Children = { free, life } }, new Node("Words") { Children = { price, stakes } }, Close,
-        new TextButton(Texts.Of("Pause/Leave"), "red", 230, 104, btnYes), new TextButton(Texts.Of("Quit/Stay"), "green", 330, 104, btnNo));
+        new TextButton(Texts.Of("Pause/Leave"), "red", 230, 104, btnYes) { Children = { PauseGameControll.Price(new Vector2(0, 60)) } },
+        new TextButton(Texts.Of("Quit/Stay"), "green", 330, 104, btnNo));
 
     protected override void Created()
     {
@@ -60,8 +61,8 @@ public sealed class WarningPause : PopupPause
 
     private void btnYes()
     {
-        // A life is a price, too, and so are an event's points. Whoever loses neither needn't look first.
-        if ((!GameSetting.CheckImmortalHeart() || EventPoints.AtStake.Any()) && StoreDoor.IgnoresTap()) return;
+        // A life is a price, too, and so are boosters and an event's points. Whoever loses nothing needn't look first.
+        if ((!GameSetting.CheckImmortalHeart() || BoosterRow.Spent.Any() || EventPoints.AtStake.Any()) && StoreDoor.IgnoresTap()) return;
         HidePopup();
         PauseGameControll.BackWorldMap();
     }
@@ -77,6 +78,9 @@ public sealed class WarningPause : PopupPause
 
     [State("infinite lives")]
     private static void Infinite() => GameConstan.AddInfinityHeart(30);
+
+    [State("booster")]
+    private static void AlsoBooster() => GameSetting.isDoubleCoin = true;
 
     [State("festival")]
     private static void AlsoFestival()

@@ -37,6 +37,9 @@ public sealed class BoosterRow : Row
         GameSetting.ResetAddScoreBoost();
     }
 
+    /// <summary>What the running shift has taken from the player's own.</summary>
+    public static IEnumerable<int> Spent => Numbers.Where(static number => GameSetting.ChosenBoosts[number] && !GameSetting.FreeBoosts[number]);
+
     public static int Owned(int number) => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number));
 
     /// <summary>Takes one of the player's own, for the running shift.</summary>

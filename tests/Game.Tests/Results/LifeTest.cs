@@ -87,6 +87,7 @@ public sealed class LifeTest : ResultTest
     [InlineData("infinite lives", 0.2f, false)]
     [InlineData("infinite lives", 0.5f, true)]
     [InlineData("infinite lives, festival", 0.5f, false)]
+    [InlineData("infinite lives, booster", 0.5f, false)]
     public void WhoLeavesForNothingNeedntLookFirst(string states, float wait, bool isHeard)
     {
         Choose(5, 0);
@@ -245,18 +246,21 @@ public sealed class LifeTest : ResultTest
         Step(1);
         Assert.Equal((rest, heard is not null), (DataManager.m_DataCurrency.Boost1, GameSetting.ChosenBoosts[Booster.CoolPans]));
         Assert.Equal(heard, Shift.Heard.SingleOrDefault());
+        // Nor does the question whether to leave name it as lost.
+        Assert.DoesNotContain(App.Stage.Root.FindAll<Label>(), static label => label.Text == "-1");
     }
 
     /// <summary>What was taken along goes with the shift, also the last of its kind. What a video has paid for costs nothing.</summary>
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0)]
-    public void ANewBeginningNamesTheBoostersItCosts(bool isFree, int prices)
+    [InlineData("UI/Gameplay/GamePause", false, 1)]
+    [InlineData("UI/Gameplay/GamePause", true, 0)]
+    [InlineData("UI/Gameplay/WarningPause", false, 1)]
+    public void ANewBeginningAndAWayOutNameTheBoostersTheyCost(string path, bool isFree, int prices)
     {
         Choose(30, 0);
         GameSetting.ChosenBoosts[Booster.TurboStove] = true;
         GameSetting.FreeBoosts[Booster.TurboStove] = GameSetting.TimedBoosts[Booster.CoolPans] = isFree;
-        Assert.Equal(prices, Open("UI/Gameplay/GamePause").Node.FindAll<Label>().Count(static label => label.Text == "-1"));
+        Assert.Equal(prices, Open(path).Node.FindAll<Label>().Count(static label => label.Text == "-1"));
     }
 
     /// <summary>The festival's score falls back to the last gift that was reached, also for whoever closes the game now.</summary>
