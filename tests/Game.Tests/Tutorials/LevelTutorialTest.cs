@@ -26,12 +26,19 @@ public sealed class LevelTutorialTest : TutorialTest
     {
         Open(level, isKnown: false, world: world);
         Assert.True(Tutorial.isTutorial);
-        var guests = GameSetting.LstCustomerCreate.Count;
         Follow();
-        // Four guests come to see the booster that is new there; a single one is served.
         Assert.Equal((true, ""), (GameSetting.HasTutorial($"Tutorial{world}{level}"), string.Join('\n', Complaints)));
-        if (guests < 4) Assert.Equal(1, GameSetting.Current_Dishes);
-        else Assert.Equal(2, BoosterRow.Owned(level switch { 7 => Booster.Cupcake, 9 => Booster.DeepBreath, _ => Booster.QuickService }));
+        if (level switch { 7 => Booster.Cupcake, 9 => Booster.DeepBreath, 12 => Booster.QuickService, _ => (int?)null } is { } booster)
+        {
+            // It is new there. Nobody whom the lesson has made angry leaves because of it.
+            Assert.Equal(2, BoosterRow.Owned(booster));
+            Step(2);
+            Assert.DoesNotContain(GameSetting.LstCustomerCreate, static guest => guest is { Phase: CustomerPhase.Waiting, isAngry: true });
+        }
+        else
+        {
+            Assert.Equal(1, GameSetting.Current_Dishes);
+        }
 
         Open(level, isKnown: false, world: world);
         Assert.False(Tutorial.isTutorial);
