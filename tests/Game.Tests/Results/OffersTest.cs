@@ -138,7 +138,7 @@ public sealed class OffersTest : ResultTest
     public void AVideoAfterALossBringsTheBoosterThatWasShown()
     {
         Choose(40, 0);
-        for (var seconds = 1; seconds <= 6; seconds++)
+        for (var seconds = 1; seconds < Table.RemoteRandomBoost.Value.TimeCountdown; seconds++)
         {
             var lost = (GameLost)Open("UI/Gameplay/GameLose");
             Step(seconds);
@@ -178,12 +178,12 @@ public sealed class OffersTest : ResultTest
         Choose(level, 0);
         (GameSetting.Condition_Level, GameSetting.Type_Level, DataManager.m_DataCurrency.Boost26) = (rule, goal, 1);
         var seen = new SortedSet<int>();
-        for (var turn = 0; turn < 5; turn++)
+        for (var turn = 0; turn < 10; turn++)
         {
             var lost = Open("UI/Gameplay/GameLose").Node;
             Step(1);
             lost.FindAll<BoosterSlot>().SingleOrDefault(slot => slot.Number == taken)?.Tap();
-            for (var seconds = 1; seconds < 9; seconds++)
+            for (var seconds = 1; seconds < Table.RemoteRandomBoost.Value.TimeCountdown; seconds++)
             {
                 seen.Add(int.Parse(Offered(ButtonWith("ui/button-yellow")!)["ui/icons/boost_".Length..]));
                 Step(1);
@@ -195,7 +195,7 @@ public sealed class OffersTest : ResultTest
 
     /// <summary>The life that the try needs is bought first, however long the player thinks about it.</summary>
     [Theory]
-    [InlineData(5)]
+    [InlineData(2)]
     [InlineData(15)]
     public void AVideoBringsTheBoosterThatWasTappedAlsoAfterALifeWasBought(int seconds)
     {
