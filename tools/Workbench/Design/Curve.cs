@@ -49,8 +49,11 @@ internal static class Curve
     /// </summary>
     public static float SlowestHands(int tier, int level) => IsWayIn(tier, level) ? 6.5f : 2;
 
-    /// <summary>The same with the poorest kitchen: whoever comes to a new restaurant with an empty purse has a fair chance, too.</summary>
-    public const float PoorWinners = 0.5f;
+    /// <summary>
+    /// The same with the poorest kitchen: whoever comes to a new restaurant with an empty purse has a fair chance, too.
+    /// Before the game's first hard level slow hands own hardly more than that: there they win as often as with any other.
+    /// </summary>
+    public static float PoorWinners(Beat beat, int level) => level < 10 ? SlowWinners(beat) : 0.5f;
 
     /// <summary>For stars beside the road: hands of the middle speed win such a share of their tries. Slower ones take a booster along.</summary>
     public static float MiddleWinners(int tier) => tier == 3 ? 0.4f : 0.45f;

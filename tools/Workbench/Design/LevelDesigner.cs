@@ -179,7 +179,7 @@ internal sealed class LevelDesigner(KitchenPlan at, int every = 1)
         foreach (var kitchen in kitchens.Skip(tier == 3 ? 1 : 0).Reverse().DistinctBy(static kitchen => string.Concat(kitchen)))
         {
             results = Results(kitchen, isRoad ? Curve.SlowestHands(tier, Overall(row.Level)) : 0.5f);
-            var share = !isRoad ? Curve.MiddleWinners(tier) : kitchen == kitchens[0] ? Curve.PoorWinners : Curve.SlowWinners(beat);
+            var share = !isRoad ? Curve.MiddleWinners(tier) : kitchen == kitchens[0] ? Curve.PoorWinners(beat, Overall(row.Level)) : Curve.SlowWinners(beat);
             goal = MathF.Min(goal, Reached(results, isRoad && results.Count(static result => result > 0) < results.Count * Curve.Careful ? 1 : share));
         }
         // With the kitchen that the level asks for. The quickest may earn a little less than others: combos break while nobody waits.
