@@ -148,8 +148,9 @@ internal sealed class RoadPlayer(
         {
             Tap(level);
             if (LevelScreen.instance is not null) break;
-            // A notice that hung over the level has caught the tap, and opened its own screen.
+            // A notice that hung over the level has caught the tap, and opened its own screen. Or the chef has just begun to speak.
             App.Stage.Root.FindAll<UIPopup>().LastOrDefault()?.Close();
+            if (isCurious) Listen();
             Step(5);
         }
         Tap("Play");
