@@ -153,8 +153,23 @@ internal sealed class RoadPlayer(
             if (isCurious) Listen();
             Step(5);
         }
-        Tap("Play");
-        Wait(static () => GameManage.Instance is not null, 10);
+        if (lostInARow >= 3) TakeBoosters();
+        for (var tries = 0; tries < 5 && GameManage.Instance is null; tries++)
+        {
+            Tap("Play");
+            // The chef may have begun to speak just then.
+            if (isCurious) Listen();
+            Wait(static () => GameManage.Instance is not null, 10);
+        }
+    }
+
+    /// <summary>Takes all that he has along.</summary>
+    private void TakeBoosters()
+    {
+        foreach (var slot in App.Stage.Root.FindAll<BoosterSlot>())
+        {
+            if (BoosterRow.IsUnlocked(slot.Number) && BoosterRow.Owned(slot.Number) > 0) Tap(slot);
+        }
     }
 
     /// <summary>Buys what the next level asks for, then what the game recommends, as long as the money lasts.</summary>
