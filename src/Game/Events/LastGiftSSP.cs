@@ -42,7 +42,7 @@ public sealed class LastGiftSSP : Node
     public void Refresh()
     {
         foot.Children.Clear();
-        var (isReached, isTaken) = (PointSeasonPass.IsFinaleReached, Season.IsTaken(ID, isPaid: true));
+        var (isReached, isTaken) = (Season.IsReached(ID), Season.IsTaken(ID, isPaid: true));
         card.Face!.Source = isTaken ? "festive/cell-done" : "festive/cell-ready";
         if (isTaken)
         {
@@ -70,7 +70,7 @@ public sealed class LastGiftSSP : Node
 
     private void Tap()
     {
-        var isReached = PointSeasonPass.IsFinaleReached;
+        var isReached = Season.IsReached(ID);
         if (isReached && Season.IsTaken(ID, isPaid: true)) pass.Say(card, Texts.Of("SSP/info_item_free_lock"));
         else if (!isReached) pass.Say(card, Texts.Of(Season.IsBought ? "SSP/info_item_claimed" : "SSP/info_item_buy_lock"));
         else if (!Season.IsBought) pass.ShowIAPSeasonPass();

@@ -63,6 +63,7 @@ public static class PointSeasonPass
     public static void PlusPoint(int points)
     {
         Point += points;
+        Season.KeepFinale();
         var level = GetCurrentLevel();
         var announced = DataUtils.GetInt(Announced);
         var news = announced < level || !IsAtEnd ? level : IsFinaleReached ? level + 2 : level + 1;

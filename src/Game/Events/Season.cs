@@ -31,7 +31,7 @@ public static partial class Season
         get
         {
             var reached = Enumerable.Range(0, PointSeasonPass.GetCurrentLevel() + 1);
-            if (PointSeasonPass.IsFinaleReached) reached = reached.Append(PointSeasonPass.FinaleLevel);
+            if (IsReached(PointSeasonPass.FinaleLevel)) reached = reached.Append(PointSeasonPass.FinaleLevel);
             return reached.Any(static step => CanTake(step, isPaid: false) || CanTake(step, isPaid: true));
         }
     }
@@ -62,7 +62,14 @@ public static partial class Season
 
     public static bool IsReached(int step) => Table.SeasonPass.Value.ContainsKey(step)
         ? step <= PointSeasonPass.GetCurrentLevel()
-        : PointSeasonPass.IsFinaleReached;
+        : PointSeasonPass.IsFinaleReached || Pass.GetString(TakenAt(step, isPaid: true), "").Length > 0;
+
+    /// <summary>The finale stays reached, also when a newer pass is longer.</summary>
+    internal static void KeepFinale()
+    {
+        var mark = TakenAt(PointSeasonPass.FinaleLevel, isPaid: true);
+        if (PointSeasonPass.IsFinaleReached && Pass.GetString(mark, "").Length == 0) Pass.SetString(mark, "REACHED");
+    }
 
     public static bool IsTaken(int step, bool isPaid) => Pass.GetString(TakenAt(step, isPaid), "") == "CLAIMED";
 
@@ -96,5 +103,10 @@ public static partial class Season
         if (Pass.SSP_CLAIMED_OUTTIME.Length == 0) Pass.SSP_CLAIMED_OUTTIME = "OK";
     }
 
-    private static string TakenAt(int step, bool isPaid) => $"SSP_CLAIM_{(isPaid ? "BUY" : "FREE")}_{step}";
+    /// <summary>Saves know the finale as number 31, however long the pass is by now. A level of that number has another mark.</summary>
+    private static string TakenAt(int step, bool isPaid)
+    {
+        var mark = step == PointSeasonPass.FinaleLevel ? "31" : step == 31 ? "Level31" : $"{step}";
+        return $"SSP_CLAIM_{(isPaid ? "BUY" : "FREE")}_{mark}";
+    }
 }

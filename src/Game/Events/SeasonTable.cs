@@ -10,6 +10,7 @@ public static class SeasonTable
             Table.SeasonPass.Load();
             Table.SeasonPass_LastGift.Load();
             ConnectDB.SetLevelSSPFirstPlay();
+            Season.KeepFinale();
         }
 
         /// <summary>Only levels that are reached from now on are announced, and so is the finale.</summary>

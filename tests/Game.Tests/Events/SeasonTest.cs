@@ -445,6 +445,29 @@ public sealed class SeasonTest : GameTest
         Assert.True(PointSeasonPass.IsFinaleReached);
     }
 
+    /// <summary>A newer table may come midway, and an older one again: what was taken stays taken, and what waits still waits.</summary>
+    [Theory]
+    [InlineData(2, false, 31, 33)]
+    [InlineData(2, true, 31)]
+    [InlineData(-2, false, 29)]
+    [InlineData(-2, true)]
+    public void ThePassMayGetLongerOrShorter(int more, bool isFinaleTaken, params int[] waiting)
+    {
+        var rows = Table.SeasonPass.Value;
+        Season.IsBought = true;
+        PointSeasonPass.PlusPoint(602);
+        foreach (var step in rows.Keys) Season.Take(step, isPaid: true);
+        // Saves have it under this name.
+        if (isFinaleTaken) DataManager.GetDataModel().dataSeasonPass.SetString("SSP_CLAIM_BUY_31", "CLAIMED");
+
+        Table.SeasonPass.Value = Enumerable.Range(0, rows.Count + more).ToDictionary(static step => step, step => rows[Math.Min(step, 30)]);
+        Assert.Equal(waiting, TakeAll());
+        Table.SeasonPass.Value = rows;
+        Assert.Empty(TakeAll());
+
+        static int[] TakeAll() => [.. Enumerable.Range(0, PointSeasonPass.FinaleLevel + 1).Where(static step => Season.Take(step, isPaid: true).Count > 0)];
+    }
+
     [Theory]
     [InlineData(29, false)]
     [InlineData(31, false)]
