@@ -195,9 +195,10 @@ public sealed class LooksTest() : DrawingTest(
     [Fact]
     public void ASceneOpensWithItsPictures()
     {
-        var load = Scenes.Load(1, ["ui/flag"]);
+        // So large that it takes a while.
+        var load = Scenes.Load(1, ["ui/flag"], zoom: 20);
         Assert.True(SpinWait.SpinUntil(() => load.IsOver, TimeSpan.FromSeconds(20)));
-        Assert.True(Pictures.Has("ui/flag", new SKSizeI(80, 60), isGrey: false, Pictures.NoTint));
+        Assert.True(Pictures.Has("ui/flag", new SKSizeI(1600, 1200), isGrey: false, Pictures.NoTint));
     }
 
     /// <summary>Each frame begins on another sheet there, with whatever was on it.</summary>

@@ -94,6 +94,7 @@ public class HostileTest : ServerTest
         var ends = strangers.Select(static stranger => IsThrownOut(stranger)).ToList();
         for (var gone = 0; gone < 6;)
         {
+            Assert.True(ends.Count > 0, $"Only {gone} are thrown out");
             var end = await Task.WhenAny(ends);
             ends.Remove(end);
             if (await end) gone++;
