@@ -55,7 +55,7 @@ public abstract partial class GameTest : IDisposable
     {
         Fresh.Start(folder, Time);
         MapOffers.AreOff = true;
-        GameConstan.FirstLives = 5;
+        (GameConstan.FirstLives, GameConstan.timeCoutHeart) = (5, 1800);
         // It begins each new day.
         _ = GameController.Instance;
     }

@@ -1,10 +1,10 @@
 namespace Zestova.Game.Data;
 
-/// <summary>Lives. One grows back every half hour, also while the game is closed: whoever asks gets what has grown since.</summary>
+/// <summary>Lives. They grow back one by one, also while the game is closed: whoever asks gets what has grown since.</summary>
 public static partial class GameConstan
 {
-    /// <summary>Seconds until a life has grown back. "Tips/Tip15" and "Help/Page5_2" tell players.</summary>
-    public const int timeCoutHeart = 1800;
+    /// <summary>Seconds until a life has grown back. "Tips/Tip15" and "Help/Page5_2" tell players. Tests set it: they count in half hours.</summary>
+    public static int timeCoutHeart = 1800;
 
     /// <summary>The lives that a new player has and can hold. Tests set it: they count in five.</summary>
     internal static int FirstLives = 5;
