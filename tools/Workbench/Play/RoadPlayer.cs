@@ -141,15 +141,15 @@ internal sealed class RoadPlayer(
         var level = lostInARow % 3 == 2 ? Easier() : Job();
         if (LevelScreen.instance is { } other && GameSetting.Num_Levels != level)
         {
-            other.Close();
+            Leave(other);
             Step(1);
         }
-        for (var tries = 0; tries < 5 && LevelScreen.instance is null; tries++)
+        for (var tries = 0; tries < 10 && LevelScreen.instance is null; tries++)
         {
             Tap(level);
             if (LevelScreen.instance is not null) break;
             // A notice that hung over the level has caught the tap, and opened its own screen. Or the chef has just begun to speak.
-            App.Stage.Root.FindAll<UIPopup>().LastOrDefault()?.Close();
+            Leave(App.Stage.Root.FindAll<UIPopup>().LastOrDefault());
             if (isCurious) Listen();
             Step(5);
         }
@@ -235,7 +235,7 @@ internal sealed class RoadPlayer(
                 Open(Gates.Due(World)!);
             }
             Step(3);
-            popup?.Close();
+            Leave(popup);
         }
     }
 
@@ -278,7 +278,7 @@ internal sealed class RoadPlayer(
     {
         Wait(static () => GameWin.Instance is not null, 20);
         Step(3);
-        GameWin.Instance!.Close();
+        Leave(GameWin.Instance);
         Step(7);
         GoHome();
     }
@@ -288,7 +288,7 @@ internal sealed class RoadPlayer(
     {
         for (var i = 0; i < 10 && ManageLevel.Instance is null; i++)
         {
-            App.Stage.Root.FindAll<PopupBase>().LastOrDefault(static popup => popup is not (MiniTopbar or GameWin))?.Hide();
+            Leave(App.Stage.Root.FindAll<PopupBase>().LastOrDefault(static popup => popup is not (MiniTopbar or GameWin)));
             Step(2);
         }
         if (ManageLevel.Instance is null)
@@ -305,6 +305,12 @@ internal sealed class RoadPlayer(
         Tap("Lose/Map");
         Step(5);
         GoHome();
+    }
+
+    /// <summary>Closes a window as players do: one that doesn't let them go must hold up this one, too.</summary>
+    private static void Leave(PopupBase? popup)
+    {
+        if (popup.Alive() is { Node.IsAwake: true }) App.Stage.Input.Press(Key.Escape);
     }
 
     private void Tap(int level)
