@@ -153,7 +153,8 @@ internal sealed class RoadPlayer(
             if (isCurious) Listen();
             Step(5);
         }
-        if (lostInARow >= 3) TakeBoosters();
+        // Nobody else may need any: a level that is a wall without them has to show.
+        if (isWild && lostInARow >= 3) TakeBoosters();
         for (var tries = 0; tries < 5 && GameManage.Instance is null; tries++)
         {
             Tap("Play");
