@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using Xunit.v3;
 
 [assembly: Zestova.Tests.Patience]
@@ -18,10 +19,9 @@ internal sealed class PatienceAttribute : BeforeAfterTestAttribute
     private static readonly Timer end = new(static _ => Stop());
     private static string suspect = "the first one";
 
-    /// <summary>It is made before the first test, which may already wait for ever while it is prepared.</summary>
-    public PatienceAttribute() => Renew();
-
     /// <summary>A robot that may play for hours has as much time again. The longest test takes four minutes on two slow cores.</summary>
+    // The time runs from the program's start on: already what prepares the first test may wait for ever.
+    [ModuleInitializer]
     internal static void Renew() => end.Change(TimeSpan.FromMinutes(15), TimeSpan.FromMinutes(1));
 
     public override void Before(MethodInfo methodUnderTest, IXunitTest test)
