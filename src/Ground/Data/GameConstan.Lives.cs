@@ -4,7 +4,7 @@ namespace Zestova.Game.Data;
 public static partial class GameConstan
 {
     /// <summary>Seconds until a life has grown back. "Tips/Tip15" and "Help/Page5_2" tell players. Tests set it: they count in half hours.</summary>
-    public static int timeCoutHeart { get; internal set; } = 1800;
+    public static int timeCoutHeart = 1800;
 
     /// <summary>The lives that a new player has and can hold. Tests set it: they count in five.</summary>
     internal static int FirstLives = 5;
