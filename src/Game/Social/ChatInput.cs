@@ -3,7 +3,7 @@ namespace Zestova.Game.Social;
 /// <summary>The line to write to the team, and the buttons for stickers and help. It knows how long the player has to wait for each.</summary>
 public sealed class ChatInput : Node, IUpdate
 {
-    private const int LongestText = 299, SecondsBetweenTexts = 4;
+    private const int LongestText = 299, SecondsBetweenTexts = 4, SecondsBetweenStickers = 2;
     private const float SecondsBetweenFilters = 1.5f;
 
     private static readonly Vector2 size = new(80, 72);
@@ -12,11 +12,11 @@ public sealed class ChatInput : Node, IUpdate
     private static (int Player, int Team, string Text) draft = (0, 0, "");
     private static (string Text, string Id) sent = ("", "");
 
-    // So does this: the server refuses what follows too quickly, whatever was looked at in between.
-    private static double sendFrom;
+    // So do these: the server refuses what follows too quickly, whatever was looked at in between.
+    private static double sendFrom, stickersFrom;
 
     private readonly TextField line = new(385, 60, Texts.Of("Social/ChatHint"), Looks.Body with { Size = 22, Outline = 0 }) { MaxLength = 400, X = -248 };
-    private readonly IconButton send, lives, booster;
+    private readonly IconButton send, lives, booster, stickers;
     private DateTime livesFrom, boosterFrom;
     private float filteredAgo;
 
@@ -35,11 +35,8 @@ public sealed class ChatInput : Node, IUpdate
             X = 128, Components = { new TutorialTarget(PosTarget.btnAskHeartSocial) },
         };
         booster = new IconButton("ui/icons/boost_8", "blue", size, AskBoostController.Open) { X = 264 };
-        Children.Add(
-        [
-            line, lives, booster, send,
-            new IconButton("social/sticker", "blue", size, StickerController.Open) { X = -8 },
-        ]);
+        stickers = new IconButton("social/sticker", "blue", size, StickerController.Open) { X = -8 };
+        Children.Add([line, lives, booster, send, stickers]);
     }
 
     /// <summary>Whether the team can be talked to now. If not, the player is told why.</summary>
@@ -51,12 +48,19 @@ public sealed class ChatInput : Node, IUpdate
         return false;
     }
 
+    internal static void SendSticker(int category, int sticker)
+    {
+        stickersFrom = App.Clock.Real + SecondsBetweenStickers;
+        GameSocketManager.Instance!.SendStickerMsg(sticker, category);
+    }
+
     public void Update(float seconds)
     {
         var now = TimeUtils.GetStableServerTime();
         send.Wait = TimeSpan.FromSeconds(sendFrom - App.Clock.Real);
         lives.Wait = livesFrom - now;
         booster.Wait = boosterFrom - now;
+        stickers.Wait = TimeSpan.FromSeconds(stickersFrom - App.Clock.Real);
         draft = (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId, line.Text);
         filteredAgo += seconds;
         if (filteredAgo < SecondsBetweenFilters || !line.Text.EndsWith(' ')) return;

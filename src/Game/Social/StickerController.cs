@@ -49,7 +49,7 @@ public sealed class StickerController : UIPopup
     private void SendSticker(int category, int sticker)
     {
         if (!ChatInput.CanTalk()) return;
-        GameSocketManager.Instance!.SendStickerMsg(sticker, category);
+        ChatInput.SendSticker(category, sticker);
         HidePopup();
     }
 }

@@ -69,6 +69,25 @@ public sealed class ChatButtonsTest : TeamTest
         static bool IsGrey(Button button) => button.Face!.Source == "ui/button-grey";
     }
 
+    /// <summary>The server takes one a second.</summary>
+    [Fact]
+    public async Task HoweverQuicklyStickersAreTappedEachReachesTheTeam()
+    {
+        await using var ben = await MeetInChat();
+        var open = ButtonWith("social/sticker")!;
+        for (var sent = 1; sent <= 3; sent++)
+        {
+            Until(() =>
+            {
+                Tap(open);
+                return UIPopup.Newest<StickerController>() is not null;
+            });
+            Step(0.2f);
+            Tap(UIPopup.Newest<StickerController>()!.Node.FindAll<Grid>()[^1].Children[sent]);
+            await WaitUntil(() => App.Stage.Root.FindAll<ItemMsgSticker>().Count() == sent, 0.01f);
+        }
+    }
+
     /// <summary>The server's answer may be lost.</summary>
     [Fact]
     public async Task OneTapIsOneHelpAndAnotherMayFollowLater()
