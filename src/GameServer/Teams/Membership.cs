@@ -148,7 +148,7 @@ internal static class Membership
     // Each change makes the games of the whole team ask for it anew, and no game gets more than so many answers in a while.
     private static void CountChange(Turn turn)
     {
-        if (!turn.World.TeamChanges.Allows($"{turn.Me}")) throw new TooManyRequests();
+        if (!turn.World.TeamChanges.Allows($"{turn.Me}")) throw new Refusal(Why.NotNow, "too many changes");
     }
 
     private static void TurnAway(Turn turn, int player, int team)

@@ -259,10 +259,9 @@ public class HostileTest : ServerTest
             Assert.Equal("0", (await stranger.Ask("team_leave", team)).Status);
             Assert.Equal("0", (await owner.Ask("team_edit", edited)).Status);
         }
-        foreach (var change in new[] { () => stranger.Ask("team_join", team), () => owner.Ask("team_edit", edited) })
-        {
-            Assert.Equal(HttpStatusCode.TooManyRequests, (await Assert.ThrowsAsync<HttpRequestException>(change)).StatusCode);
-        }
+        // Without an answer their games would tell them that there is no connection.
+        Assert.Equal("1", (await stranger.Ask("team_join", team)).Status);
+        Assert.Equal("1", (await owner.Ask("team_edit", edited)).Status);
         Assert.Equal("0", (await friend.Ask("team_join", team)).Status);
         Time.Advance(TimeSpan.FromMinutes(10));
         Assert.Equal("0", (await stranger.Ask("team_join", team)).Status);
