@@ -6,7 +6,7 @@ public sealed class SocialMail : Node
     private const float RowHeight = 84, ExpiryWidth = 230;
 
     private readonly Column rows = new() { Gap = 6 };
-    private readonly EmptyPlace none = new("festive/envelope", Texts.Of("Social/no_massage"));
+    private readonly EmptyPlace none = new("festive/envelope", Texts.Of("Friends/NothingSent"));
 
     public SocialMail(float width, float height) : base("SocialMail")
     {

@@ -71,6 +71,6 @@ public sealed class ChatTabTest : GameTest
             Tap(ButtonOf("Clam", mail), 1);
         }
         Assert.Equal((5, false), (GameConstan.GetHeart(), badge.IsActive));
-        Assert.Contains(mail.FindAll<Label>(), static label => label.IsAwake && label.Text == Texts.Of("Social/no_massage"));
+        Assert.Contains(mail.FindAll<Label>(), static label => label.IsAwake && label.Text == Texts.Of("Friends/NothingSent"));
     }
 }
