@@ -106,12 +106,20 @@ public sealed class UINaviagteButtonHandle : Component
         // The second tap of a double click hits the board that leaves.
         if (!isShown) return;
         DisableHand();
-        if (!Gates.IsOpen(restaurant))
+        if (Gates.IsOpen(restaurant))
+        {
+            ManageLevel.Instance?.ScrollToRestaurant(restaurant);
+        }
+        else if (Gates.Due(GameSetting.IDWorldMap)?.Restaurant == restaurant)
+        {
+            // All its keys are there: the map opens it.
+            ManageLevel.Instance?.AutoShowLevelKey();
+        }
+        else
         {
             Warn();
             return;
         }
-        ManageLevel.Instance?.ScrollToRestaurant(restaurant);
         ToggleButton();
     }
 

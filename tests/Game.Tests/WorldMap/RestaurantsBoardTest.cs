@@ -112,6 +112,20 @@ public sealed class RestaurantsBoardTest : GameTest
         }
     }
 
+    /// <summary>The player has just come to the gate of restaurant 3, with all its keys, and looks around. Nobody sends him to collect more.</summary>
+    [Fact]
+    public void TheBoardOpensARestaurantWhoseKeysAreThere()
+    {
+        WorldMapScene.PlayedUpTo(36);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        UINaviagteButtonHandle.Instance!.ToggleButton();
+        Step(1);
+        Tap(House(3), 1);
+        Assert.Equal((true, false), (Gates.IsOpen(3), UINaviagteButtonHandle.Instance.isShown));
+        Until(() => UIController.Instance.Newest is NewRestaurant);
+    }
+
     /// <summary>A notice comes to the same place, and a window sends all buttons away.</summary>
     [Fact]
     public void TheBoardsHandleMakesWay()
