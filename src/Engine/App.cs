@@ -1,6 +1,6 @@
 namespace Zestova.Engine;
 
-/// <summary>The running program: the one place that hands out every service of the engine.</summary>
+/// <summary>The running program: its time, its tree of nodes, its preferences and its chance.</summary>
 public static class App
 {
     /// <summary>All time there is: game, real, local and UTC.</summary>
@@ -12,16 +12,16 @@ public static class App
     /// <summary>The player's stored keys and values.</summary>
     public static Preferences Preferences { get; private set; } = new(null);
 
-    /// <summary>All chance there is. A test that sets it sees the same again.</summary>
+    /// <summary>All chance but that of particles, which always fly alike. A test that sets it sees the same again.</summary>
     public static Random Random { get; set; } = new();
 
     /// <summary>Frames a second that are wanted; a graphics card shows as many as suit the screen.</summary>
     public static int FrameRate { get; set; } = 60;
 
-    /// <summary>Where the program keeps files of its own, or null when it keeps none (tests, pictures of screens).</summary>
+    /// <summary>Where the program keeps files of its own, or null when it keeps none (most tests, pictures of screens).</summary>
     public static string? DataFolder { get; private set; }
 
-    /// <summary>Starts afresh: everything that ran before is gone. Tests pass their own clock and no folder.</summary>
+    /// <summary>Starts afresh: everything that ran before is gone. Most tests pass their own clock and no folder.</summary>
     public static void Start(string? dataFolder = null, TimeProvider? time = null)
     {
         Stage.Clear();

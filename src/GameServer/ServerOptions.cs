@@ -10,7 +10,7 @@ public sealed record ServerOptions
     /// <summary>A folder that another program serves is refused, instead of using that one's server.</summary>
     public bool IsAlone { get; init; }
 
-    /// <summary>Every time comes from here; only how long the server waits for a connection, a request or its own end is real time.</summary>
+    /// <summary>Every time comes from here; only the wait for a connection, a request or the server's end, and how long an answer took, is real time.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>Anything but loopback lets the network in.</summary>
@@ -22,7 +22,7 @@ public sealed record ServerOptions
     /// <summary>Simulated cooks: rivals in tournaments, teams with members who write, ask and help.</summary>
     public bool Simulated { get; init; } = true;
 
-    /// <summary>How much one game may ask in a while; only tests that make many accounts do without.</summary>
+    /// <summary>How much one game may ask in a while; only tests and measurements do without.</summary>
     public bool Limits { get; init; } = true;
 
     /// <summary>How many connections there may be at once.</summary>
@@ -40,7 +40,7 @@ public sealed record ServerOptions
     /// <summary>Hosts whose pictures players may show as their own; every other address is dropped.</summary>
     public string[] PictureHosts { get; init; } = [];
 
-    /// <summary>Told one line for each request and each fault, without names, texts or secrets.</summary>
+    /// <summary>Told one line for each operation that is asked for and each fault, without names, texts or secrets.</summary>
     public Action<string>? Log { get; init; }
 
     /// <summary>It is told of faults alone.</summary>

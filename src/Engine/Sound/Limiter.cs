@@ -1,7 +1,7 @@
 namespace Zestova.Engine.Sound;
 
 /// <summary>
-/// Turns down what would be too loud: the gain falls within the 2 ms before a peak and comes back within 60 ms.
+/// Turns down what would be too loud: the gain falls within the 2 ms before a peak and comes back by two thirds in 60 ms.
 /// To know the peaks beforehand it hands on everything 2 ms late.
 /// </summary>
 internal sealed class Limiter

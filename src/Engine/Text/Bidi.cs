@@ -28,7 +28,7 @@ internal static class Bidi
         return levels;
     }
 
-    /// <summary>Whether some of it is written to the left; the last two are halves of rare letters.</summary>
+    /// <summary>Whether some of it may be written to the left; the last two are halves of rare letters.</summary>
     public static bool HasLetters(ReadOnlySpan<char> text) =>
         text.ContainsAnyInRange('\u0590', '\u08FF')
         || text.ContainsAnyInRange('\uFB1D', '\uFEFC')

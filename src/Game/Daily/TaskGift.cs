@@ -9,7 +9,7 @@ internal sealed class TaskGift : Button
     private readonly EffectGift call = new() { IsOn = false };
     private readonly Picture stamp = new("festive/check-stamp") { Position = new Vector2(38, 22), Zoom = 0.66f, Components = { new CircleEffect() } };
 
-    /// <param name="claim">Called when it can be unpacked.</param>
+    /// <param name="claim">Called by a tap when it can be unpacked.</param>
     /// <param name="road">How far the road is filled, from 0 to 1.</param>
     public TaskGift(int id, Action<int> claim, Func<float> road)
     {

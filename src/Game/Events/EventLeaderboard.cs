@@ -1,6 +1,6 @@
 namespace Zestova.Game.Events;
 
-/// <summary>The tournament's leaderboard. The player's own line stays in sight at the lower edge, and after the end his prize lies on it.</summary>
+/// <summary>The tournament's leaderboard. The player's own line stays in sight at the lower edge, and after the end he takes his prize from it.</summary>
 [Template("Prefab/EventLeaderBoard")]
 public sealed class EventLeaderboard : UIPopup
 {
@@ -26,7 +26,7 @@ public sealed class EventLeaderboard : UIPopup
 
     protected override Counters Above => Counters.None;
 
-    // One more than the number that the server names.
+    // At most one more than the number that the server names.
     private static int Count => Math.Min(GameSetting.ItemsLeaderB.Count, GameSetting.EventInfo.max_user + 1);
 
     private static int Mine => GameSetting.ItemsLeaderB.FindIndex(static row => row.user_id == DataLoginUtils.SyncUserId);

@@ -120,7 +120,7 @@ public sealed partial class GameWin : UIPopup
         },
     };
 
-    /// <summary>Everything comes in its turn, and the button last.</summary>
+    /// <summary>Everything comes in its turn, and the button that leads on last.</summary>
     private IEnumerator Reveal()
     {
         yield return 0.14f;

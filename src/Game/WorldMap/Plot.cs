@@ -3,7 +3,7 @@ namespace Zestova.Game.WorldMap;
 /// <summary>Where a sight has had its day somebody moves in: a stall, flowers, a boat, and people who enjoy them. None of it can be tapped.</summary>
 public sealed class Plot : Node
 {
-    /// <summary>Those who are nearer come later. X and Y say where a thing or its owner stands, counted from the middle of the sight.</summary>
+    /// <summary>Those who come later are drawn in front. X and Y say where a thing or its owner stands, counted from the middle of the sight.</summary>
     private static readonly Dictionary<(int World, int Level), (string What, float X, float Y, float Size)[]> residents = new()
     {
         [(1, 26)] = [("garden/icecream-1", -44, -106, 0.66f), ("people/grandma", 70, -110, 0.3f), ("people/girl", 30, -124, 0.27f)],

@@ -108,7 +108,7 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
         }, Screen, Package, From);
     }
 
-    /// <summary>On the map what waits in its box doesn't count yet. Elsewhere no box opens, and it counts at once.</summary>
+    /// <summary>On the map what waits in its box doesn't count yet. Elsewhere no box opens by itself, and it counts at once.</summary>
     internal static void Hold(IEnumerable<Unseen>? waiting = null)
     {
         if (ManageLevel.Instance is not { } map) return;

@@ -103,7 +103,7 @@ internal static class SocialNetwork
         return new { To = string.Join(',', to.Select(static friend => friend.SocialId)) };
     }
 
-    // One of a kind is open between two players. One that nobody sees any more makes room.
+    // One of a kind is open from one player to another. One that nobody sees any more makes room.
     private static void Add(Turn turn, string type, int from, int to, long at) => turn.Run(
         """
         INSERT INTO social_request(type, from_id, to_id, at) VALUES ($1, $2, $3, $4)

@@ -98,10 +98,10 @@ internal sealed class Entrance(IConnectionListenerFactory network, int places) :
 
         public IPAddress Sender { get; }
 
-        /// <summary>It comes from this computer.</summary>
+        /// <summary>It comes from this computer, by its loopback address.</summary>
         public bool IsOwn { get; }
 
-        /// <summary>It hasn't asked anything yet, or only begun to.</summary>
+        /// <summary>It hasn't had an answer yet.</summary>
         public bool CanMakeRoom { get; set; } = true;
 
         public override string ConnectionId { get => connection.ConnectionId; set => connection.ConnectionId = value; }

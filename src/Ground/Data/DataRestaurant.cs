@@ -16,7 +16,7 @@ public sealed class DataRestaurant : DataManagerBase
 
     public string UnlockRes { get => GetString("unlockstate", ""); set => SetString("unlockstate", value); }
 
-    /// <summary>Its first level was started.</summary>
+    /// <summary>One of its levels was started.</summary>
     public string PlayLevelBeginRes { get => GetString("level_begin", ""); set => SetString("level_begin", value); }
 
     /// <summary>The reward for all its stars was taken.</summary>

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Data;
 
 /// <summary>
-/// Silence while something is explained or the shift pauses, and the player's switches again afterwards.
+/// Silence before a shift begins and while it stands still, and the player's switches again afterwards.
 /// What hums in a kitchen needs neither: it is heard only while the shift moves.
 /// </summary>
 public static partial class GameSetting

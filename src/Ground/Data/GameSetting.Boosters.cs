@@ -1,6 +1,6 @@
 namespace Zestova.Game.Data;
 
-/// <summary>Which <see cref="Booster"/>s the running shift uses. All lists go by their numbers.</summary>
+/// <summary>Which <see cref="Booster"/>s the running shift uses. Lists of boosters go by their numbers.</summary>
 public static partial class GameSetting
 {
     private static readonly Known<BoosterChoice> choice = new(Until.NextPlayer);
@@ -9,7 +9,7 @@ public static partial class GameSetting
 
     private static readonly Known<OfferedBoosters> offered = new(Until.NextShift);
 
-    /// <summary>Boosters that work in the running shift, by number.</summary>
+    /// <summary>Boosters that are chosen for a whole shift, by number.</summary>
     public static bool[] ChosenBoosts => choice.Now.Chosen;
 
     /// <summary>Boosters that work for a while, paid with a video.</summary>
@@ -24,7 +24,7 @@ public static partial class GameSetting
     /// <summary>Boosters that were used in this shift, by number: daily tasks count each once.</summary>
     public static bool[] UsedBoosts => used.Now.Each;
 
-    /// <summary>How often the shift offered or sold a booster. Nothing in the game asks.</summary>
+    /// <summary>How often a booster was used in this shift. Nothing in the game asks.</summary>
     public static ref int Count_FastService => ref offered.Now.FastService;
     public static ref int Count_NMC => ref offered.Now.MoreGuests;
     public static ref int Count_NMT => ref offered.Now.MoreTime;

@@ -24,7 +24,7 @@ public static partial class GameSetting
     /// <summary>Keys that the next gate asks for: those of all levels before it. The end of a world asks for the key of its last level, too.</summary>
     public static int GateKeys => IsLastGate ? GetKeyUnlock() : GetKeyUnlock() - 1;
 
-    /// <summary>The player stands before a closed gate. The last level of a world is played before anybody is sent back for keys.</summary>
+    /// <summary>The player stands before a gate, and lacks keys for it. The last level of a world is played before anybody is sent back for keys.</summary>
     public static bool IsKeyMissing =>
         GameData.OnGetLevel(IDWorldMap) == GetKeyUnlock() && DataManager.GetWorldMapKeys(IDWorldMap) < GateKeys
         && !(IsLastGate && DataManager.GetLevelStage(IDWorldMap, GetKeyUnlock()) == 0);
@@ -42,7 +42,7 @@ public static partial class GameSetting
         else DataManager.SetWorldMapKeys(IDWorldMap, GateKeys);
     }
 
-    /// <summary>Whether all keys up to the end of a level's group are there.</summary>
+    /// <summary>Whether there are as many keys as levels up to the end of a level's group; later ones count, too.</summary>
     public static bool CheckFullKeyGroup(int level)
     {
         LevelStartGroupKey = level % 10 == 0 ? level - 9 : GroupStart(level);
@@ -56,7 +56,7 @@ public static partial class GameSetting
     /// <summary>Whether all worlds have all their stars.</summary>
     public static bool CheckFullStarGame() => Array.TrueForAll(GameWorld.All, static world => HasAllStars(world.Number, 1, world.Levels));
 
-    /// <summary>Whether nearly all levels have all their stars.</summary>
+    /// <summary>Whether each world has all stars up to its level in <see cref="nearlyAll"/>.</summary>
     public static bool CheckFullLevel() => Array.TrueForAll(nearlyAll, static world => HasAllStars(world.World, 1, world.Levels));
 
     /// <summary>The first of the ten levels around a level; a tenth counts to those that follow it.</summary>

@@ -14,10 +14,10 @@ public sealed class AnimFly : Component
     private Vector2? home;
     private Tween leg;
 
-    /// <summary>How far it drifts; 1 is up to 150 units.</summary>
+    /// <summary>How far it drifts; 1 is up to 150 units on each axis.</summary>
     public float Reach { get; init; } = 1;
 
-    /// <summary>Where it comes nearest to another thing while it drifts about its home.</summary>
+    /// <summary>A place at least as near to another thing as it ever comes while it drifts about its home.</summary>
     public static Vector2 Nearest(Vector2 thing, Vector2 home, float reach) =>
         Vector2.Clamp(thing, home + (lowest * reach), home + (highest * reach));
 

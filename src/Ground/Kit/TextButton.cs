@@ -2,7 +2,7 @@ namespace Zestova.Game.Kit;
 
 /// <summary>
 /// A wide button with a word on it, and a picture before the word if wanted.
-/// Green spends and plays, blue is plain, yellow offers a video, red gives something up.
+/// Green leads on, blue is plain, yellow offers a video or luck, red refuses or gives something up.
 /// </summary>
 public sealed class TextButton : Button
 {

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Zestova.Game.Publisher;
 
-/// <summary>A setting that an experiment has given this player.</summary>
+/// <summary>A setting that this player was given, by an experiment or like everybody.</summary>
 /// <param name="Value">As it came: a number, a text or a switch.</param>
 public sealed record ConfigObject(string Name, JsonNode? Value);
 
@@ -88,7 +88,7 @@ public static class OrvaneConfig
 /// <summary>The game's settings that an experiment may change.</summary>
 public static class RealConfigADS
 {
-    /// <summary>Ads between screens begin above this level; 0 leaves it to the game.</summary>
+    /// <summary>Ads between screens begin above this level at the earliest; 0 leaves it to the game.</summary>
     public static int RemoteLevelABtest { get; private set; }
 
     internal static void Set(ConfigObject config)
