@@ -29,7 +29,7 @@ public static class Verbs
 
     public static Tween FadeTo(this Node node, float opacity, float seconds) => Change(node, Property.Opacity, new Vector2(opacity, 0), seconds);
 
-    /// <summary>Any other number: called on every frame with the eased part, 0 to 1.</summary>
+    /// <summary>Any other number: called on every frame with the eased part, from 0 to 1; some easings go a little beyond.</summary>
     public static Tween Animate(this Node node, float seconds, Action<float> frame)
     {
         var move = App.Stage.Tweens.Add(node, seconds);

@@ -15,7 +15,7 @@ public static class CurrentTournament
 
     extension(GameSetting)
     {
-        /// <summary>Its id is 0 while there is none.</summary>
+        /// <summary>Its id is 0 until the server has told of one.</summary>
         public static EventTournamentInfo EventInfo { get => eventInfo ??= new EventTournamentInfo(); set => eventInfo = value; }
 
         public static EventRewardInfo rewardInfos { get => eventRewards ??= new EventRewardInfo(); set => eventRewards = value; }
@@ -29,7 +29,7 @@ public static class CurrentTournament
         /// <summary>It has not ended.</summary>
         public static bool CheckTimeEvent() => IsAhead(GameSetting.EventInfo.time_to);
 
-        /// <summary>Its rewards can still be taken.</summary>
+        /// <summary>The player can still take its rewards himself.</summary>
         public static bool CheckTimeClaimEvent() => IsAhead(GameSetting.EventInfo.time_show_to);
     }
 }

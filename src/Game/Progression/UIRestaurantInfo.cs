@@ -1,6 +1,6 @@
 namespace Zestova.Game.Progression;
 
-/// <summary>A building site was tapped: which restaurant it will be, the keys it asks for, and what its opening brings.</summary>
+/// <summary>About a building site: which restaurant it will be, the keys it asks for, and what its opening brings.</summary>
 [Template("Prefab/UIRestaurantInfo")]
 public sealed class UIRestaurantInfo : UIPopup, IRestaurantInfo
 {

@@ -86,7 +86,7 @@ public sealed class BoostGameplay : Component
         Pause(FlightTime);
     }
 
-    /// <summary>Explains a booster and sells three.</summary>
+    /// <summary>Explains a booster and sells three, or pays cupcakes for a video.</summary>
     public void InitPopupInfoBoost(int i) => UIBoostInfo.Open(i, isFromPause: false);
 
     /// <summary>Shows again which boosters there are and how many.</summary>
@@ -193,7 +193,7 @@ public sealed class BoostGameplay : Component
         });
     }
 
-    /// <summary>Until this one has worked, neither of the two that bring patience can be tapped.</summary>
+    /// <summary>At least until this one has landed, neither of the two that bring patience can be tapped.</summary>
     private void Pause(float seconds)
     {
         After(1.3f, AudioManage.instance.PlayUseBoostSound);

@@ -9,7 +9,7 @@ public sealed partial class EasyDownloaderExample
 
     private static string VersionFilePath => Path.Combine(App.DataFolder!, "VersionDB");
 
-    /// <summary>Packs and events as they were when the program last ran.</summary>
+    /// <summary>Packs and snow as they were when the program last ran.</summary>
     private static void LoadDefaultVersionBundle()
     {
         foreach (var pack in ContentPack.All) pack.Version = DataUtils.GetString(pack.Key, pack.Version);

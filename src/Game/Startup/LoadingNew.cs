@@ -31,7 +31,7 @@ public sealed class LoadingNew : Component
 
     public void LoadingData(int idScene) => Begin(idScene, 0.5f, Wait.Real(0.5f));
 
-    /// <summary>The same, faster: for another try at the same level.</summary>
+    /// <summary>The same, faster. Nothing in the game asks for it.</summary>
     public void EffectLoadingRetryGP(int idScene) => Begin(idScene, 0.3f, Wait.Real(0.3f));
 
     /// <summary>Every switch begins here. False while another one is under way.</summary>

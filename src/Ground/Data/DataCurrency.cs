@@ -50,9 +50,10 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
 
     public int CountPurchase { get => GetInt("count_purchase"); set => SetInt("count_purchase", value); }
 
-    /// <summary>When the game was first played, and when the login bonus was last taken (<see cref="GameSetting.ConvertTimeToString"/>).</summary>
+    /// <summary>When the game was first played (<see cref="GameSetting.ConvertTimeToString"/>).</summary>
     public string TimeActiveGame { get => GetString("TimeActiveGame1", ""); set => SetString("TimeActiveGame1", value); }
 
+    /// <summary>When the login bonus was last taken (a <see cref="Deadline"/>).</summary>
     public string TimeLoginGame { get => GetString(LastPresent, ""); set => SetString(LastPresent, value); }
 
     /// <summary>
@@ -72,13 +73,13 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
     /// <summary>What kind of buyer the player is.</summary>
     public string TypeUser { get => GetString("TypeUser", "KM"); set => SetString("TypeUser", value); }
 
-    /// <summary>"ok" once the player has bought the game free of ads.</summary>
+    /// <summary>"ok" once the player has bought the game free of ads, or spent more than five dollars in all.</summary>
     public string NoAds { get => GetString("NoAds", ""); set => SetString("NoAds", value); }
 
     /// <summary>No ads come between two screens.</summary>
     public bool IsFreeOfAds => NoAds.Length > 0;
 
-    // The event of the first purchase: reward taken, purchase confirmed, code shown.
+    // The event of the first purchase: reward taken, letter written, and the player's code.
     public string FPE_CLAIM { get => GetString("FPE_CLAIM", ""); set => SetString("FPE_CLAIM", value); }
 
     public string FPE_CONFIRM { get => GetString("FPE_CONFIRM", ""); set => SetString("FPE_CONFIRM", value); }

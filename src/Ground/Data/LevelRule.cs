@@ -26,7 +26,7 @@ public sealed record LevelRule(int Number)
     /// <summary>The rule of the chosen level, or null.</summary>
     public static LevelRule? Now => Of(GameSetting.Condition_Level);
 
-    /// <summary>It was broken in this shift.</summary>
+    /// <summary>It was broken in this shift, and not forgiven since.</summary>
     public bool IsBroken => GameSetting.BrokenRules[Number];
 
     public required string Picture { get; init; }

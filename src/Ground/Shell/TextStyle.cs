@@ -20,7 +20,7 @@ public sealed class TextStyle : Component
         ("FFFFFF", TYPE_OUTLINE_SHADOW.HeaderMega), ("FEEA00", TYPE_OUTLINE_SHADOW.FPE),
     ];
 
-    /// <summary>Outline colour, how thick it is, and how far the shadow lies below; by <see cref="TYPE_OUTLINE_SHADOW"/>.</summary>
+    /// <summary>Outline colour, how thick it is, and where the shadow lies; by <see cref="TYPE_OUTLINE_SHADOW"/>.</summary>
     private static readonly (string Color, float Distance, Vector2 Shadow)[] colorOutline =
     [
         ("FFFFFF", 0, default), ("AF4F18", 1.5f, default), ("208D03", 1.5f, default), ("B91900", 1.5f, default), ("C35C0B", 1.5f, default),
@@ -30,7 +30,7 @@ public sealed class TextStyle : Component
         ("FFFFFF", 1.5f, default), ("0D53FA", 1.5f, default),
     ];
 
-    /// <summary>Outlines of this many units are as thick as those of <see cref="Looks"/>.</summary>
+    /// <summary>Outlines of this many units and more are as thick as that of <see cref="TextLook.Default"/>.</summary>
     private const float UsualDistance = 1.5f;
 
     private bool isStyled;

@@ -12,7 +12,7 @@ internal interface ICheckedRow
 
 /// <summary>
 /// A small file in content/tables, and perhaps a newer one that was downloaded. What that leaves out is as the game has brought it along: the whole
-/// table, or a row of it. <see cref="Table"/> lists all of them.
+/// table, or a row of it, unless it is a list. <see cref="Table"/> lists all of them.
 /// </summary>
 public abstract class ContentTable(string name, Type shape, int first, int last)
 {
@@ -23,7 +23,7 @@ public abstract class ContentTable(string name, Type shape, int first, int last)
 
     public Type Shape => shape;
 
-    /// <summary>Only the newest table says which rows there are.</summary>
+    /// <summary>Only the newest table says which rows there are. Rows without keys are such a list anyway.</summary>
     public bool IsList { get; init; }
 
     /// <summary>Rows that have to be there, and aren't.</summary>
