@@ -45,7 +45,7 @@ public sealed class DataAchievement
         ? 0
         : JsonSerializer.Deserialize(text, StoreJson.Readable.DictionaryInt32ModelAchievement)?.Values.Sum(static type => (long?)type?.score) ?? 0;
 
-    /// <summary>All kinds in the short form that the server keeps: id to [id, score, levelDone].</summary>
+    /// <summary>All kinds in the short form that a server's save may have: id to [id, score, levelDone].</summary>
     public string UpgradeDataToJson() => StoreJson.Short(types.Values, static type => type.ToArray());
 
     /// <summary>Reads the stored records again.</summary>

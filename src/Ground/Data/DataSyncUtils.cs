@@ -6,13 +6,13 @@ namespace Zestova.Game.Data;
 /// </summary>
 public static partial class DataSyncUtils
 {
-    // The player has changed something since the save was last sent: the present stretch of play is counted already.
+    // The player has changed something since the program started or made a push: the present stretch of play is counted already.
     private static bool isPlaying;
 
     /// <summary>The changes by category; kept in memory alone.</summary>
     public static Dictionary<string, SyncChanges> dictDataSync = [];
 
-    /// <param name="cateId">The preference key of the store's ints, floats or texts ("currency_i").</param>
+    /// <param name="cateId">The preference key of the store's ints, floats or texts ("cr_i").</param>
     /// <param name="key">The entry that was written.</param>
     /// <param name="value">An int, a float, a text, or an int[] for an upgrade or an achievement.</param>
     /// <param name="isPlayed">The player has changed it. Whoever only opens the game is no further than before.</param>
@@ -34,7 +34,7 @@ public static partial class DataSyncUtils
         if (!changes.Deleted.Contains(key)) changes.Deleted.Add(key);
     }
 
-    /// <summary>Whether an entry belongs to this device and is none of the server's business.</summary>
+    /// <summary>Whether changes to an entry are left out here.</summary>
     public static bool IsIgnoredKey(string cateId, string key) =>
         dictIgnoredKey.ContainsKey(cateId) || dictIgnoredKey.ContainsKey(key) || dictIgnoredKeySync.ContainsKey(cateId);
 
@@ -45,7 +45,7 @@ public static partial class DataSyncUtils
         isPlaying = false;
     }
 
-    /// <summary>How many stretches of play the save here holds. One begins with the player's first change after the save was sent.</summary>
+    /// <summary>How many stretches of play the save here holds. One begins with the player's first change after a start or a push.</summary>
     internal static int Stretch => StretchNumber(DataUtils.GetString(PlayerPrefKey.SaveStretch));
 
     /// <summary>How many stretches of play a save holds, by what it says of the last one.</summary>

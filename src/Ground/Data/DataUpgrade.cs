@@ -17,7 +17,7 @@ public sealed class DataUpgrade(string key)
 
     public void SetData(ModelUpgradeData item) => items.Set(item.id, item);
 
-    /// <summary>All items in the short form that the server keeps: id to [id, lvl, eff, effgp].</summary>
+    /// <summary>All items in the short form that a server's save may have: id to [id, lvl, eff, effgp].</summary>
     public string UpgradeDataToJson() => StoreJson.Short(items.Values, static item => item.ToArray());
 
     public void DeleteAll() => items.Clear();

@@ -28,7 +28,7 @@ public sealed class DataWorldmap : DataManagerBase
     /// <summary>Changed through <see cref="GameConstan.AddCoin"/>. A world that is first looked at from world 1 starts with 200.</summary>
     public int Coins { get => GetInt("map_coin", GameSetting.IDWorldMap == 1 ? 200 : 0); set => SetInt("map_coin", value); }
 
-    /// <summary>When the world was first played (UTC).</summary>
+    /// <summary>When the second world was first entered (UTC); empty for the first one.</summary>
     public string FIRSTPLAYMAP2 { get => GetString("FIRSTPLAYMAP2_1", ""); set => SetString("FIRSTPLAYMAP2_1", value); }
 }
 

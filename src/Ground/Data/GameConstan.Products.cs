@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Zestova.Game.Data;
 
 /// <summary>
-/// Which product of the store each pack is. The content tables can change them; what they say is kept for the next start.
+/// Which product of the store each pack is. The content tables can change most of them; what they say is kept for the next start.
 /// </summary>
 public static partial class GameConstan
 {

@@ -15,7 +15,7 @@ public static partial class GameSetting
     /// <summary>Season points that a win of this shift brings.</summary>
     public static int PointPlusTag;
 
-    /// <summary>Gems for each level that was won before an update.</summary>
+    /// <summary>Gems that an update brings for each open level of the current world.</summary>
     public static int ratioGemUpdate;
 
     /// <summary>Gems that a win of the chosen level pays for the star it is played for. A hard level pays more on top.</summary>

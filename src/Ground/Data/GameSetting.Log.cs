@@ -3,7 +3,7 @@ namespace Zestova.Game.Data;
 /// <summary>How the game's state is called in logs and statistics, and the events that are no more than a line there.</summary>
 public static partial class GameSetting
 {
-    /// <summary>Why the next booster, life or coin is given or taken, for the log; set before each.</summary>
+    /// <summary>Why the next boosters or infinite lives are given or taken, for the log; set before each.</summary>
     public static string TypeItemOrvane = "";
 
     /// <summary>Where the player is, for the log.</summary>

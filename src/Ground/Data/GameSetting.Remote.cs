@@ -3,7 +3,7 @@ namespace Zestova.Game.Data;
 /// <summary>Settings that come from outside: the version file, remote configuration and the ads tables.</summary>
 public static partial class GameSetting
 {
-    /// <summary>Where the game server listens; empty until it has started.</summary>
+    /// <summary>Where the game server listens; empty until that is known.</summary>
     public static string SERVER_API_BASE_URL = "";
 
     public static string DB_URL = "", AB_Test = "";
@@ -55,13 +55,13 @@ public static partial class GameSetting
     /// <summary>An ad has come between screens: the player may be offered the game without them.</summary>
     public static ref bool showNoAds => ref visit.Now.HadAd;
 
-    /// <summary>Shifts since that offer has opened, up to ten; then 0, and it may open again.</summary>
+    /// <summary>1 when that offer opens, and one more after each shift, up to ten; then 0, and it may open again.</summary>
     public static ref int NoAdsCount => ref visit.Now.SinceNoAds;
 
     /// <summary>Shifts since the customer came to the map who brings a video.</summary>
     public static ref int ShowCustomer_ads => ref visit.Now.SinceVideoGuest;
 
-    /// <summary>That feature's ad was shown since the program began.</summary>
+    /// <summary>That feature's ad was asked for since the program began.</summary>
     public static bool iapAds, iapGamePause, iapSetting, iapBackMap, iapSpinWel, iapAchivement, iapBackpack, iapCustomer, iapFPE, iapFreeCoin;
 
     // The level of the first world from which a feature shows.

@@ -30,7 +30,7 @@ public static partial class GameSetting
     /// <summary>Points for the tournament: one for each dish.</summary>
     public static ref int ScorePlus => ref shift.Now.TournamentPoints;
 
-    /// <summary>Shifts won and lost, and pauses, since each kind last brought an ad.</summary>
+    /// <summary>Shifts won and lost, and pauses, since each kind last asked for an ad.</summary>
     public static ref int CountWin => ref visit.Now.Wins;
     public static ref int CountLose => ref visit.Now.Losses;
     public static ref int CountPause => ref visit.Now.Pauses;
@@ -44,7 +44,7 @@ public static partial class GameSetting
     /// <summary>Different boosters used in the shift.</summary>
     public static ref int numUseBoost => ref used.Now.Number;
 
-    /// <summary>What has happened in this shift that a level can forbid, also where this one allows it, by its number in <see cref="Goals"/>.</summary>
+    /// <summary>What has happened that a level can forbid, allowed here or not, by its number in <see cref="Goals"/>. An offer to go on clears it.</summary>
     public static bool[] BrokenRules => shift.Now.BrokenRules;
 
     /// <summary>The player has turned away from the running shift: its life is taken until he comes back.</summary>

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Data;
 
-/// <summary>What the game remembers of other players while it runs.</summary>
+/// <summary>How teams look.</summary>
 public static partial class GameSetting
 {
     /// <summary>Colours of team badges; colour 1 is the first.</summary>

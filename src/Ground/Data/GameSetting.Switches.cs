@@ -16,7 +16,7 @@ public static partial class GameSetting
         set => DataUtils.SetInt(PlayerPrefKey.Lv_UnlockAdsInter, value);
     }
 
-    /// <summary>The level from which a video doubles the coins of a win.</summary>
+    /// <summary>The level from which a video doubles a win's coins for dishes.</summary>
     public static int LEVEL_UNLOCK_X2COIN_GAMEWIN
     {
         get => DataUtils.GetInt(PlayerPrefKey.Lv_UnlockAdsGamewin, 15);
@@ -29,21 +29,21 @@ public static partial class GameSetting
         set => DataUtils.SetInt(PlayerPrefKey.OpenPiggy, value);
     }
 
-    /// <summary>1 where the first start asks about privacy.</summary>
+    /// <summary>1 where statistics tell the first start from later ones.</summary>
     public static int Polycy_remote
     {
         get => DataUtils.GetInt(PlayerPrefKey.Polycy_remote);
         set => DataUtils.SetInt(PlayerPrefKey.Polycy_remote, value);
     }
 
-    /// <summary>Videos watched on the map.</summary>
+    /// <summary>Videos watched on the map today.</summary>
     public static int WatchAds
     {
         get => DataUtils.GetInt(PlayerPrefKey.CountWatchAdsMap);
         set => DataUtils.SetInt(PlayerPrefKey.CountWatchAdsMap, value);
     }
 
-    /// <summary>When the last ad came between screens.</summary>
+    /// <summary>When a win, a loss or a pause last asked for an ad.</summary>
     public static string TimeShowAdsInter
     {
         get => DataUtils.GetString(PlayerPrefKey.TimeShowAdsInter);

@@ -9,7 +9,7 @@ public static partial class GameSetting
 {
     private static readonly Known<Visit> visit = new(Until.NextPlayer);
 
-    /// <summary>The world the player is in, 1 to 3; 0 until the game has started.</summary>
+    /// <summary>The world the player is in, 1 or 2; 0 until the game has started.</summary>
     public static int IDWorldMap;
 
     /// <summary>The restaurant the player is in, 1 to 8.</summary>
@@ -52,7 +52,7 @@ public static partial class GameSetting
     public static ref bool isShowKey => ref visit.Now.HasNewKey;
     public static ref bool isShowCard => ref visit.Now.HasNewCard;
 
-    /// <summary>A level's third star was won, and has yet to flare up on the map.</summary>
+    /// <summary>A level's third star was won, perhaps again, and has yet to flare up on the map.</summary>
     public static ref bool isEffect3star => ref visit.Now.HasNewThirdStar;
 
     /// <summary>1 for each restaurant that is open. Nothing in the game asks.</summary>

@@ -23,7 +23,7 @@ public sealed class Known<T>(Until until) where T : new()
 /// <summary>A moment that ends something <see cref="Known{T}"/>.</summary>
 public sealed class Until
 {
-    /// <summary>A shift begins. Until then the last one's results are known, also on the map.</summary>
+    /// <summary>A shift begins, or the game starts again. Until then the last one's results are known, also on the map.</summary>
     public static readonly Until NextShift = new();
 
     /// <summary>The game starts again, perhaps with another player's save.</summary>

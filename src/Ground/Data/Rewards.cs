@@ -1,6 +1,6 @@
 namespace Zestova.Game.Data;
 
-/// <summary>The one way to pay a reward, whoever gives it. Pay and mark it as paid in the same step: both are saved together.</summary>
+/// <summary>The usual way to pay a reward, whoever gives it. Pay and mark it as paid in the same step: both are saved together.</summary>
 public static class Rewards
 {
     /// <summary>The lives a player can hold once lives were won.</summary>

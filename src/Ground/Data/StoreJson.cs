@@ -16,7 +16,7 @@ namespace Zestova.Game.Data;
 [JsonSerializable(typeof(ItemRewardAdsMap))]
 internal sealed partial class StoreJson : JsonSerializerContext
 {
-    /// <summary>Names and chat texts stay readable in the file.</summary>
+    /// <summary>Names stay readable in the file.</summary>
     public static StoreJson Readable { get; } = new(new JsonSerializerOptions
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,

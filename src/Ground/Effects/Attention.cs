@@ -1,6 +1,6 @@
 namespace Zestova.Game.Effects;
 
-/// <summary>Little movements that say "here!", once. Everything stands afterwards as it did before.</summary>
+/// <summary>Little movements that say "here!", once. What they scale ends in its full size, what they turn ends upright.</summary>
 public static class Attention
 {
     // From one moment to the next, at even steps.
