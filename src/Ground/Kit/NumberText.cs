@@ -6,7 +6,7 @@ public static class NumberText
     /// <summary>"9500", and from ten thousand on "41,300", "41.300" or "41 300".</summary>
     public static string Of(int number) => Marked(number is > -10_000 and < 10_000 ? $"{number}" : $"{number:#,0}");
 
-    /// <summary>A price as the store has it, "$4.99".</summary>
+    /// <summary>The store's "$4.99", in German "4,99 $".</summary>
     public static string Price(string label)
     {
         var text = Marked(label);

@@ -2,18 +2,18 @@ using System.Collections;
 
 namespace Zestova.Game.Kit;
 
-/// <summary>Other players' pictures: each is fetched once and kept. Their addresses come from the server, which may be anybody's.</summary>
+/// <summary>Other players' pictures, kept while there is room. Their addresses come from the server, which may be anybody's.</summary>
 public sealed class Photos : Singleton<Photos>
 {
     private const int MostBytes = 4_000_000;
 
-    // Of all together, until the game ends. What is beyond it is fetched whenever it is shown; those of 500 friends take less.
+    // Of all together, until the game ends. What is beyond it is fetched whenever it is shown.
     private const int MostKept = 50_000_000;
 
     private readonly Dictionary<string, byte[]> dictUserProfileAvatars = [];
     private readonly Dictionary<string, List<Photo>> awaited = [];
 
-    /// <summary>Shows a player's picture. It is fetched once and kept.</summary>
+    /// <summary>Shows a player's picture as soon as it has come.</summary>
     public void LoadFaceBookOrGoogleAvatar(string avatarUrl, Photo AvarFBPreview)
     {
         var key = IOUtils.Md5Sum(avatarUrl);

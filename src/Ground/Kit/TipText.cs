@@ -5,7 +5,7 @@ public enum TipDirection
     Up, Down, Left, Right,
 }
 
-/// <summary>A few words that appear, drift away and are gone: for what can't be done. <c>TipText.Create("Social/find_team_null", this)</c></summary>
+/// <summary>A few words that appear, drift away and are gone: <c>TipText.Create("Social/find_team_null", this)</c></summary>
 [Template(Usual)]
 [Template(Error)]
 public sealed class TipText : Component

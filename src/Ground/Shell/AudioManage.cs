@@ -1,7 +1,7 @@
 namespace Zestova.Game.Shell;
 
 /// <summary>
-/// Plays every sound of the game: <c>AudioManage.instance.PlayButtonClose()</c>. Buttons click by themselves.
+/// Plays the music and most sounds of the game: <c>AudioManage.instance.PlayButtonClose()</c>. Buttons click by themselves.
 /// Music and sounds are each on or off as the player has switched them.
 /// </summary>
 public sealed partial class AudioManage : Component

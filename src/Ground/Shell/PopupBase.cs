@@ -1,12 +1,12 @@
 namespace Zestova.Game.Shell;
 
-/// <summary>What every popup is: it has a name, a place in the map's queue, and goes away for good when it is hidden.</summary>
+/// <summary>What every popup is: it goes away for good when it is hidden.</summary>
 public abstract class PopupBase : Component
 {
     /// <summary>Which popup this is, for whoever sets it. Nothing in the game asks.</summary>
     public NamePopups Namepopup { get; set; }
 
-    /// <summary>Its place among the map's popups, lowest first. The map opens them one at a time, so no popup has to set it.</summary>
+    /// <summary>Its place among popups, for whoever sorts them, lowest first. Nothing in the game asks.</summary>
     public int Priority { get; set; }
 
     /// <summary>Called once, when the popup has gone: what was waiting for the player goes on.</summary>

@@ -18,7 +18,7 @@ public static partial class Texts
     private static Dictionary<string, string>? terms;
     private static string language = "";
 
-    /// <summary>The language of the game; the player's choice is kept. One without texts or letters is refused.</summary>
+    /// <summary>The language of the game; the player's choice is kept. One that the game doesn't know or can't write is refused.</summary>
     public static string Language
     {
         get => language.Length > 0 ? language : language = Stored();

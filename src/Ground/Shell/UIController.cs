@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Zestova.Game.Shell;
 
 /// <summary>
-/// The one place that opens screens: <c>UIController.Instance.InitSetting()</c>. Each scene has one, on the node that popups go into.
+/// Opens screens: <c>UIController.Instance.InitSetting()</c>. Each scene has its own, on the node that popups go into.
 /// Every call makes a new copy, unless its comment says otherwise.
 /// </summary>
 public sealed partial class UIController : Component
@@ -52,7 +52,7 @@ public sealed partial class UIController : Component
 
     protected override void Disabled() => instance = null;
 
-    /// <summary>Opens the screen that an operation opens, for lists that name their screens: <c>Show(nameof(InitSetting))</c>.</summary>
+    /// <summary>Opens the screen that an operation without parameters opens, for lists that name their screens: <c>Show(nameof(InitSetting))</c>.</summary>
     public void Show(string operation) => typeof(UIController).GetMethod(operation)!.CreateDelegate<Action>(this)();
 
     /// <summary>The copy of a template that is open already, or null. One that is on its way out doesn't come back.</summary>

@@ -2,7 +2,7 @@ namespace Zestova.Game.Statistics;
 
 /// <summary>
 /// The game's one way to analytics and remote settings. Until the service is ready, events are dropped;
-/// nobody ever waits for it. The events themselves are in <see cref="MyFirebaseTracking"/>.
+/// nobody ever waits for it. Most events are in <see cref="MyFirebaseTracking"/>.
 /// </summary>
 public sealed partial class MyFirebase : Singleton<MyFirebase>, IUpdate
 {

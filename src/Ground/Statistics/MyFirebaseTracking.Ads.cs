@@ -39,7 +39,7 @@ public static partial class MyFirebaseTracking
     public static void TrackCountAdsInterRewDismiss(int ID) => Send($"IRw_CloseAds{ID}", ("IRw_CloseAds", ID));
 
     /// <summary>The lucky wheel has paid.</summary>
-    /// <param name="IDMap">The world the player came from.</param>
+    /// <param name="IDMap">The world from which the player has last gone to a decoration area, or 0.</param>
     public static void TrackRewardSpinWhell(string Key, int IDMap) => Send($"SpinWheel_{Key}",
         ("SpinWheel_", Key), ("LevelStart", GameSetting.LevelStartGroup), ("LevelEnd", GameSetting.LevelEndGroup),
         ("Map", IDMap), ("is_tester", GameSetting.isUserTest));

@@ -46,7 +46,7 @@ public static partial class MyFirebaseTracking
         SendFromLevel($"CompleteTutorial_{name}", ("tutorialName", name));
     }
 
-    /// <summary>The first level ever played in a restaurant begins.</summary>
+    /// <summary>The first level ever played in a restaurant begins, from the second restaurant on.</summary>
     public static void TrackStartRes(int IDRes) => Send($"Start_Rest{IDRes}", ("Start_Rest", IDRes));
 
     /// <summary>All keys of a restaurant are collected.</summary>

@@ -22,7 +22,7 @@ public static partial class MyFirebaseTracking
 
     public static void SetCurrentRes(int idRes) => SetUserProperties("CURRENT_RES", Text(idRes));
 
-    /// <summary>One more video was watched to its reward.</summary>
+    /// <summary>One more video was watched to its reward; some places aren't counted.</summary>
     public static void CoundAds()
     {
         var count = DataUtils.GetInt(PlayerPrefKey.Count_Ads) + 1;

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Statistics;
 
 /// <summary>
-/// Every event and every property of the player that analytics knows, one method each: call it where the thing happens.
+/// Most events and properties of the player that analytics knows, one method each: call it where the thing happens.
 /// Names of events and fields are those that the reports use, misspelt ones too. Numbers go as numbers where a method
 /// passes an int, and as text where it says <see cref="Text"/>.
 /// </summary>

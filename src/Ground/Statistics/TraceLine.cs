@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Zestova.Game.Statistics;
 
-/// <summary>One thing that was reported: an event, a property of the player, or a record of the publisher's log.</summary>
+/// <summary>One thing that was reported, an event for example.</summary>
 public sealed record TraceLine(DateTime Time, string Kind, string Name, IReadOnlyList<(string Key, object Value)> Fields)
 {
     /// <summary>The value of a field, or null when there is none of this name.</summary>

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tables;
 
-// A row of a content table has a field for each column; what a file leaves out is 0 or empty.
+// A row of a content table has a field for each column; what a file leaves out is as it begins here.
 
 /// <summary>"GamePlay" + restaurant + tier: one level.</summary>
 public sealed class TableGameplay : ICheckedRow

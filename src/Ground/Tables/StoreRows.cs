@@ -33,7 +33,7 @@ public sealed class TableShop : PackRow
 {
     public string Name = "";
 
-    /// <summary>The second ones are what players get, the others what it would be without the store's bonus.</summary>
+    /// <summary>The second ones are what players get, the others what it would be without the store's bonus. The season pass (20) pays the first.</summary>
     public int Coins, Coins2, Gems, Gems2;
 
     /// <summary>What the pack's badge says, in percent; without one at 0.</summary>
@@ -55,12 +55,12 @@ public sealed class TableBoostShop : ICheckedRow
     public string NameBoost = "";
     public int PriceBoost;
 
-    /// <summary>What boosters 6, 11, 12 and 26 do: seconds, a factor, percent.</summary>
+    /// <summary>What boosters 6, 11 and 12 do: seconds, a factor, percent.</summary>
     public float Infor;
 
     public int LevelUnlock;
 
-    /// <summary>Gems that a pack of <see cref="Quantity"/> costs less than its pieces.</summary>
+    /// <summary>Gems that the store's pack of <see cref="Quantity"/> costs less than its pieces; a shift sells three at the full price.</summary>
     public int BonusX3;
 
     public int Quantity;

@@ -22,10 +22,10 @@ public sealed class StepTutorialLevel
     /// <summary>The term of its text.</summary>
     public string keyI2 { get; set; } = "";
 
-    /// <summary>1: served customers stay where they are.</summary>
+    /// <summary>1: from here to the tutorial's end, served customers stay where they are.</summary>
     public int DontMoveCus { get; set; }
 
-    /// <summary>1: all that the step does is to take the customers' patience, nearly to its end.</summary>
+    /// <summary>1: customers and foods come, then the step only takes everybody's patience, nearly to its end.</summary>
     public int pauseTimeWaitCus { get; set; }
 
     /// <summary>0 waits for the tap; 1 to 3 until nothing cooks in a pan; else for so many seconds.</summary>
