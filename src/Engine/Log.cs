@@ -22,7 +22,7 @@ public static class Log
         }
     }
 
-    /// <summary>For what would repeat on every frame: a missing picture, a missing text.</summary>
+    /// <summary>For what would repeat on every frame: a missing picture, a missing sound.</summary>
     public static void Once(string line)
     {
         lock (said)
@@ -31,7 +31,7 @@ public static class Log
         }
     }
 
-    /// <summary>Says again what was said once.</summary>
+    /// <summary>What was said once may be said again.</summary>
     public static void Forget()
     {
         lock (said) said.Clear();

@@ -10,7 +10,7 @@ public partial class Node
     private bool isGrey;
     private List<Node>? ordered;
 
-    /// <summary>Shows nothing of the children outside this node's rectangle, and lets no tap through there.</summary>
+    /// <summary>Outside this node's rectangle its children are neither seen nor tapped.</summary>
     public bool IsClipped
     {
         get => isClipped;
@@ -32,7 +32,7 @@ public partial class Node
         }
     }
 
-    /// <summary>Greys out the node with all below it.</summary>
+    /// <summary>Greys out the node with all below it, but for blocks and particles.</summary>
     public bool IsGrey
     {
         get => isGrey;
@@ -55,7 +55,7 @@ public partial class Node
     /// <summary>While it is lit up.</summary>
     internal Glow? Glow { get; set; }
 
-    /// <summary>Counts the changes of the look; the screen is only drawn anew where something changed.</summary>
+    /// <summary>Counts the changes of the look; the screen is only drawn anew when something has changed.</summary>
     internal int Version { get; private set; }
 
     internal LastSeen? LastSeen { get; set; }
@@ -69,7 +69,7 @@ public partial class Node
     /// <summary>Whether the node shows something itself.</summary>
     protected internal virtual bool HasLook => false;
 
-    /// <summary>How far the look reaches over the rectangle, in canvas units.</summary>
+    /// <summary>How far the look reaches over the rectangle, in the node's own units.</summary>
     protected internal virtual float Bleed => 0;
 
     /// <summary>The rectangle that holds the whole look, counted from the pivot.</summary>

@@ -6,7 +6,7 @@ namespace Zestova.Engine.Drawing;
 /// <summary>What particles of one kind do. Times are seconds, lengths canvas units, angles degrees.</summary>
 public sealed record ParticleLook(params string[] Pictures)
 {
-    /// <summary>New ones a second, and for each unit that the emitter moves.</summary>
+    /// <summary>New ones a second, and for each unit that the emitter moves, if they stay behind.</summary>
     public float Rate { get; init; }
 
     public float RatePerUnit { get; init; }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Zestova.Engine.Drawing;
 
-/// <summary>A picture from outside the content, PNG or JPEG: another player's face. It fills its box; what stands over is cut off.</summary>
+/// <summary>A picture from outside the content, PNG or JPEG, such as another player's face. It fills its box; what stands over is cut off.</summary>
 public sealed class Photo : Sprite
 {
     // A small file may hold a picture that fills the memory.

@@ -54,7 +54,7 @@ public static class Pictures
     }));
 
     /// <summary>Makes one picture of many that never move against each other: to move or turn all of them costs no more than one.</summary>
-    /// <param name="scale">How much smaller than their own size they are shown.</param>
+    /// <param name="scale">How large they are shown: 1 is their own size.</param>
     /// <param name="parts">From back to front, each in its place around the middle.</param>
     public static void Join(string name, Vector2 size, float scale, IEnumerable<Picture> parts)
     {

@@ -122,7 +122,7 @@ internal static class Raster
 
     private static bool IsSolid(ReadOnlySpan<uint> pixels) => !pixels.ContainsAnyExceptInRange(Opaque, uint.MaxValue);
 
-    /// <summary>So much is no longer kept: it goes as soon as the next image is made.</summary>
+    /// <summary>So much is no longer kept: it brings the next collection nearer.</summary>
     public static void Dropped(long bytes) => Interlocked.Add(ref made, bytes);
 
     // Pixels lie outside the runtime's own memory. It sees only small handles, and a game that leaves next to no garbage

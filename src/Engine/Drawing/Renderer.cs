@@ -185,7 +185,7 @@ public sealed partial class Renderer
         return mark;
     }
 
-    // Areas become one where that is less to draw than both; past the most there may be, the one that grows least takes the new one in.
+    // Areas become one where that is quicker to draw than both; past the most there may be, the one that grows least takes the new one in.
     private void Change(SKRectI place)
     {
         if (place.IsEmpty) return;

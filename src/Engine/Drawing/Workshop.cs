@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Zestova.Engine.Drawing;
 
-/// <summary>Where pixels are made that nobody has to wait for: one after the other, on one thread, so that the frames don't suffer.</summary>
+/// <summary>Where pixels are made that nobody has to wait for: one at a time and on other threads, so that the frames don't suffer.</summary>
 internal static class Workshop
 {
     private static readonly Lock gate = new();

@@ -43,7 +43,7 @@ public sealed class Figure : Node, IUpdate
     /// <summary>How far its parts may leave its box.</summary>
     public float Reach { get; init; } = 60;
 
-    /// <summary>The clip that is shown, or the last one when it is over.</summary>
+    /// <summary>The clip that is shown, or the last one when it is over. The name of a face that is worn follows: "walk sad".</summary>
     public string? Clip => clip?.Name;
 
     /// <summary>A clip that doesn't loop has come to its end.</summary>

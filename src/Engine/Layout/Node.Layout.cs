@@ -56,6 +56,6 @@ public partial class Node
         Redraw();
     }
 
-    /// <summary>Lets a box set a child's place without asking for the next layout.</summary>
+    /// <summary>Puts a child's bottom left corner at a point counted from this node's own.</summary>
     protected void Put(Node child, Vector2 corner) => child.position = corner + (child.Pivot * child.size) - (child.Anchor * size);
 }

@@ -3,8 +3,8 @@ namespace Zestova.Engine.Nodes;
 public enum Key { None, Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, F11, One, Two, Three, All, Copy, Cut }
 
 /// <summary>
-/// Taps, wheel and keys. The window, a test or the level player say what happens; nodes that are <see cref="ITouch"/> hear of it
-/// in the next step. The node in front is asked first; one that takes a touch hears of it until it ends.
+/// Taps, wheel and keys. The window, a test or the workbench say what happens; nodes that are <see cref="ITouch"/> hear of it
+/// in the next step. The node in front is asked first; one that takes a touch hears of it until it ends or goes elsewhere.
 /// </summary>
 public sealed class Input(Stage stage)
 {
@@ -191,7 +191,7 @@ public sealed class Input(Stage stage)
         if (found is not null && hand.Means(found)) Give(finger, found, at);
     }
 
-    // After a slow frame two taps come in one step: what the first has changed is seen, and what it has opened lies over the rest.
+    // After a slow frame a key and a tap come in one step: what the first has changed is seen, and what it has opened lies over the rest.
     private void Settle()
     {
         stage.Follow();

@@ -155,7 +155,7 @@ public partial class Node
 
 public static class NodeExtensions
 {
-    /// <summary>Hangs a node that was made earlier into a layout: anchor and place in one.</summary>
+    /// <summary>Sets anchor and place of a node that was made earlier.</summary>
     public static T At<T>(this T node, Vector2 anchor, float x, float y) where T : Node
     {
         node.Anchor = anchor;

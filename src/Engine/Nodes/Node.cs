@@ -46,7 +46,7 @@ public partial class Node : Actor
     /// <summary>Active, and everything above it too: it is on the stage.</summary>
     public bool IsAwake { get; private set; }
 
-    /// <summary>On its way out, alone or with what it stands on: no tap and no key reaches it any more.</summary>
+    /// <summary>On its way out, alone or with what it stands on: no tap reaches it any more, but the keys that it hears do.</summary>
     public bool IsLeaving => isLeaving || Parent is { IsLeaving: true };
 
     /// <summary>A root node that stays when the scene changes.</summary>
@@ -90,7 +90,7 @@ public partial class Node : Actor
         return null;
     }
 
-    /// <summary>All components and nodes of this kind here and below, hidden ones too, in drawing order.</summary>
+    /// <summary>All components and nodes of this kind here and below, hidden ones too, as they stand in the tree.</summary>
     public IReadOnlyList<T> FindAll<T>() where T : class
     {
         var found = new List<T>();
@@ -108,7 +108,7 @@ public partial class Node : Actor
         return null;
     }
 
-    /// <summary>Sends it on its way out: all here and below stays as it is shown now, and hears nothing any more. Nor does what lies behind it.</summary>
+    /// <summary>Sends it on its way out: all here and below stays as it is shown now, and hears no tap any more. Nor does what lies behind it.</summary>
     public void Dismiss()
     {
         isLeaving = true;

@@ -46,7 +46,7 @@ public sealed class Stage
 
     public Tweens Tweens { get; }
 
-    /// <summary>Whether anything is still under way: for tests that look for leftovers.</summary>
+    /// <summary>How much is still under way: for tests that look for leftovers.</summary>
     public int Pending => Timers.Count + Routines.Count + Tweens.Count;
 
     /// <summary>Everything that lives, moves on by so many seconds of real time.</summary>

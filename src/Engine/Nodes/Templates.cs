@@ -12,7 +12,7 @@ public sealed class TemplateAttribute(string path) : Attribute
     public string Path { get; } = path;
 }
 
-/// <summary>Everything that can be made from a path: popups, effects, kitchens.</summary>
+/// <summary>Everything that can be made from a path: popups, notices, kitchens.</summary>
 public static class Templates
 {
     private static readonly Dictionary<string, Type> types = [];
@@ -50,10 +50,10 @@ public static class Templates
         }
     }
 
-    /// <summary>Makes the template's node under a parent, named after the path with "(Clone)" behind; null and a log line when there is none.</summary>
+    /// <summary>Makes the template's node under a parent, named after the path's end with "(Clone)" behind; null and a log line when there is none.</summary>
     public static Node? Create(string path, Node parent) => Create<Component>(path, parent)?.Node;
 
-    /// <summary>The same, handing out the component; null when the template is of another kind.</summary>
+    /// <summary>The same, handing out the component; null also when the template is of another kind, though its node is there.</summary>
     /// <param name="prepare">Tells it what it has to know before it builds itself.</param>
     public static T? Create<T>(string path, Node parent, Action<T>? prepare = null) where T : class
     {

@@ -75,7 +75,7 @@ public static partial class Device
     private static IEnumerable<IPAddress> Addresses =>
         LookForCards().OrderByDescending(static card => card.Gateways > 0).SelectMany(static card => card.Addresses);
 
-    /// <summary>Whether a name or number leads to this computer, which may have several in its network.</summary>
+    /// <summary>Whether others find this computer by a name or number; it may have several in its network.</summary>
     public static bool IsHere(string host) => IPAddress.TryParse(host, out var number) ? Addresses.Contains(number)
         : (host.EndsWith(".local", StringComparison.OrdinalIgnoreCase) ? host[..^6] : host).Equals(Environment.MachineName, StringComparison.OrdinalIgnoreCase);
 
