@@ -14,7 +14,7 @@ public enum Identity
 }
 
 /// <summary>
-/// A question to the game's server; <see cref="APIServerManager.SendPostAPI"/> asks it. Each operation has a class, most of them one line:
+/// A question to the game's server; <see cref="APIServerManager.SendPostAPI"/> asks it. Each operation has a class, some of them one line:
 /// <code>
 /// public sealed class APITeamMe() : APIBase&lt;APITeamMeResult&gt;("team_me");
 /// </code>
@@ -36,7 +36,7 @@ public abstract class APIBase(string protocol, Identity identity)
     public virtual KeyValuePair<string, string>[] GetPostData() =>
         [.. InitPostData().Select(static field => KeyValuePair.Create(field.Name, field.Value)), .. data];
 
-    /// <summary>The fields that say who asks. The device always comes first.</summary>
+    /// <summary>The fields that say who asks.</summary>
     protected virtual IEnumerable<(string Name, string Value)> InitPostData()
     {
         yield return ("device_id", DataLoginUtils.GetDeviceID());

@@ -4,9 +4,9 @@ using System.Text.Json.Serialization;
 namespace Zestova.Game.Server;
 
 /// <summary>
-/// The server's answer: whether it did what was asked, and data. An operation whose data are of use has a class of its own:
+/// The server's answer: whether it did what was asked, and data. Data that are of use have a class of their own:
 /// <code>
-/// public sealed class APITeamSearchResult : APIResultBase
+/// public sealed class APITeamListResult : APIResultBase
 /// {
 ///     public List&lt;TeamData&gt; teamDatas { get; private set; } = [];
 ///
@@ -29,13 +29,13 @@ public class APIResultBase
     /// <summary>"0" when it was done; else why not: "1" not as things are, "2" not under this name, "4" no such thing, "5" only for the owner.</summary>
     public string status { get; private set; } = "";
 
-    /// <summary>The data as JSON text; empty for none.</summary>
+    /// <summary>The data as JSON text; empty where there is neither an object nor a list.</summary>
     public string data { get; private set; } = "";
 
     /// <summary>The server's reason, in English and for the log alone.</summary>
     public string msg { get; private set; } = "";
 
-    /// <summary>False when this is no answer of a game server at all.</summary>
+    /// <summary>False when this is no answer that can be read.</summary>
     internal bool IsReadable { get; private set; }
 
     public bool IsSucessRequest() => status == "0";

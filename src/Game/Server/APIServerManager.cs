@@ -62,7 +62,7 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         var reply = new T();
         var error = "There is no server.";
         // A question that must be done once is sent only when the disk has noted it.
-        // It is over when a login has sent it again and heard the answer, or when another player's save is here by now.
+        // It is over when it was sent again and answered meanwhile, or when another player's save is here by now.
         var isOver = request is IOnce { IsOpen: false };
         if (isOver || (request is IOnce && App.Preferences.IsFailing))
         {
@@ -92,7 +92,7 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         if (turnedAway is not null) NoLongerAwait(turnedAway);
         if (!reply.IsReadable && !isOver) Log.Once($"{request.protocol}: no answer. {error}");
         else if (reply.status == "6") Log.Once($"{request.protocol}: the server can't read the question. {reply.msg}");
-        // The server doesn't know this device, so that was no answer to the question.
+        // The server doesn't know this player on this device, so that was no answer to the question.
         var isStranger = reply.status == "3" && request is not APIBase<APILoginResult>;
         if (isStranger) Login.BeginAsStranger();
         var isAnswered = isOver || (reply.IsReadable && !isStranger);
@@ -118,7 +118,7 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         else GameSetting.RemoveLoadAds();
     }
 
-    /// <summary>The player waits no longer. What he has asked for goes on without him.</summary>
+    /// <summary>The player waits no longer. Questions on their way go on without him.</summary>
     private void TurnAway()
     {
         var former = awaited.ToArray();

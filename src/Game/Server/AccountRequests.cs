@@ -1,6 +1,6 @@
 namespace Zestova.Game.Server;
 
-/// <summary>Logs in as the player of this device; the first time the server makes one. May be repeated at any time to read the profile.</summary>
+/// <summary>Logs in as the player of this device; the first time the server makes one.</summary>
 public sealed class APILoginByDevice() : APIBase<APILoginResult>("user_login_by_device_id")
 {
     protected override IEnumerable<(string Name, string Value)> InitPostData() =>
@@ -48,7 +48,7 @@ public sealed class APILoginResult : APIResultBase
 
 /// <summary>Who the player is, and what is to be done with the saves here and there.</summary>
 /// <param name="all_data">The save that the server has, where this device needs it.</param>
-/// <param name="need_pull">1: the server's save is the newer one.</param>
+/// <param name="need_pull">1: the server's save may be the newer one.</param>
 /// <param name="need_force_push">1: the server needs the save of this device.</param>
 /// <param name="sync_last_time">The mark of the server's save.</param>
 /// <param name="need_create_new_device">1: this device has to take another id.</param>
@@ -99,7 +99,7 @@ public sealed class APIUserDataPushResult : APIResultBase
     /// <summary>The save's mark, by which the next login sees whether it is still the newest.</summary>
     public string sync_last_time { get; private set; } = "";
 
-    /// <summary>Another computer has played on: first a login has to bring its save.</summary>
+    /// <summary>The server has a save that this game doesn't know: first a login has to bring it.</summary>
     public bool IsOutdated => status == "1";
 
     protected override void Read() => sync_last_time = Get<LoginData>()?.sync_last_time ?? "";
@@ -168,7 +168,7 @@ public sealed record InfoFriends(
     int id = 0, string name = "", int star = 0, string level = "", int team_id = 0,
     string username = "", int avatar_id = 0, string avatar_url = "", int login_type = 0);
 
-/// <summary>Tells which version of the game the player has now. With 1.2.6 to 1.2.8 it also asks the server to give him the first picture again.</summary>
+/// <summary>Tells the version of the game, and asks the server to give the player the first picture again. Only 1.2.6 to 1.2.8 send it.</summary>
 public sealed class APIForceAvarID() : APIBase<APIResultBase>("user_update_version")
 {
     public static bool IsForced => GameConstan.AppVersion is "1.2.6" or "1.2.7" or "1.2.8";

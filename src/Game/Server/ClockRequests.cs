@@ -12,7 +12,7 @@ public sealed class APIUserGetTimeResult : APIResultBase
 /// <param name="time_server">UTC.</param>
 public sealed record TimeServerGet(string time_server = "");
 
-/// <summary>Asks whether there is a newer version of the game.</summary>
+/// <summary>Asks for the newest version of the game.</summary>
 public sealed class APIUserGetUpdateAvailable() : APIBase<APIUserUpdateResult>("user_get_update_version", Identity.Device);
 
 public sealed class APIUserUpdateResult : APIResultBase
@@ -22,5 +22,5 @@ public sealed class APIUserUpdateResult : APIResultBase
     protected override void Read() => datas = Get<UpdateAvailableData>();
 }
 
-/// <param name="status">"yes" when there is one.</param>
+/// <param name="status">"yes" when the server names a version, which may be the player's own.</param>
 public sealed record UpdateAvailableData(string status = "", string version = "");

@@ -11,22 +11,22 @@ public static class EventManager
 {
     private static Questions chats;
 
-    /// <summary>The player is about to be another one.</summary>
+    /// <summary>The player is about to sign in with an account.</summary>
     public static event Action? onBeforeLoginEvent;
 
-    /// <summary>The server has answered a login: whether it worked, and false.</summary>
+    /// <summary>A login has worked, or an account was refused: whether it worked, and false.</summary>
     public static event Action<bool, bool>? onAfterLoginEvent;
 
-    /// <summary>Another save is about to take the place of this one, or has.</summary>
+    /// <summary>Before and after it is decided whether the server's save takes the place of this one.</summary>
     public static event Action? onBeforeChooseDataEvent, onAfterChooseDataEvent;
 
-    /// <summary>Whoever played here has gone: what was told to him is none of the next one's business.</summary>
+    /// <summary>Whoever plays here is another one to the server: what it has told so far no longer counts.</summary>
     public static event Action? onLogoutEvent;
 
     /// <summary>The server has told the player's team: as it was known before and as it is now, both null when there is none.</summary>
     public static event Action<TeamData?, TeamData?>? onTeamDataEvent;
 
-    /// <summary>All messages of the chat, oldest first.</summary>
+    /// <summary>The chat's last messages and all open requests, oldest first.</summary>
     public static event Action<List<MessageData>>? onGetChatCurrentMsgEvent;
 
     /// <summary>A new message, or one that takes the place of the one with the same request_id.</summary>
@@ -46,13 +46,13 @@ public static class EventManager
 
     public static event Action? onTeamEditEvent;
 
-    /// <summary>The player's name or picture has changed.</summary>
+    /// <summary>The server knows the player's new name or picture.</summary>
     public static event Action? onUserChangeProfile;
 
     /// <summary>The store knows its prices.</summary>
     public static event Action? onRefreshPriceIAPEvent;
 
-    /// <summary>New letters are in <c>GameSetting.datas</c>.</summary>
+    /// <summary>The letters in <c>GameSetting.datas</c> were fetched, or a gift was paid.</summary>
     public static event Action? onMailEvent;
 
     /// <summary>The friends who play are in <c>GameSetting.lstInfoFriends</c>.</summary>
@@ -70,7 +70,7 @@ public static class EventManager
 
     public static void RaiseTeamDataEvent(TeamData? oldData, TeamData? newData) => onTeamDataEvent?.Invoke(oldData, newData);
 
-    /// <summary>The messages carry the names that their authors had then: first those of today are put in. Without an answer the former ones stay.</summary>
+    /// <summary>First asks for the authors' profiles and puts them into the messages. Without an answer these stay as they came.</summary>
     public static void RaiseGetChatCurrentMsgEvent(List<MessageData> datas)
     {
         if (onGetChatCurrentMsgEvent is null) return;

@@ -35,7 +35,7 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
     /// <summary>How often the connection was opened. When this number has grown, an open chat lacks what was said in between.</summary>
     public int TimesOpened { get; private set; }
 
-    /// <summary>Whether there is a connection, or the game keeps trying: from the first login on, until the player signs out.</summary>
+    /// <summary>Whether there is a connection, or the game keeps trying.</summary>
     public bool IsBuilt => socialSocket is not null;
 
     void IUpdate.Update(float seconds)

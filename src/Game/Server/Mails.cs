@@ -12,7 +12,7 @@ public static class Mails
 
     private static Questions questions;
 
-    /// <summary>What the mail box shows: all but lives from team mates, which wait in the social screen.</summary>
+    /// <summary>What the mail box shows. Lives from team mates wait in the social screen.</summary>
     public static IEnumerable<EmailData> InBox => (GameSetting.datas ?? []).Where(static mail =>
         mail is { email_type: EMAIL_TYPE.NORMAL or EMAIL_TYPE.IMPORTANT } or { email_type: EMAIL_TYPE.GIFT, gift: not null, IsLifeFromMate: false });
 
@@ -29,7 +29,7 @@ public static class Mails
     public static int Waiting => InBox.Count(static mail =>
         mail.is_read == 0 || (Obstacle(mail) is null && mail.ParseRewards() is { Count: > 0 } && !IsClaimed(mail)));
 
-    /// <summary>Letters whose gift was taken since the list came.</summary>
+    /// <summary>Letters whose gift was taken, or is no longer there.</summary>
     internal static HashSet<int> Claimed => claimed.Now;
 
     /// <summary>Fetches them.</summary>
@@ -88,7 +88,7 @@ public static class Mails
 
     /// <summary>Takes a gift. What can't be taken now says why, at the button.</summary>
     /// <param name="paid">
-    /// Gets what was paid; nothing when the server says that it was taken before.
+    /// Gets what was paid; nothing when the server says that there is none any more.
     /// Not called when the button has gone by then, or the gift can't be taken now.
     /// </param>
     public static void Claim(EmailData mail, Node button, Action<IReadOnlyList<Prize>> paid)

@@ -13,10 +13,10 @@ public static class PlayerChange
     private static Routine? leaving;
     private static bool isSigningOut;
 
-    /// <summary>The account that the player has chosen, until the server has said "yes" or "no": <see cref="Login"/> asks for it.</summary>
+    /// <summary>The account that <see cref="Login"/> asks the server for, until that has said "yes" or "no".</summary>
     internal static SocialAccount? Wanted { get; private set; }
 
-    /// <summary>The player has chosen an account, and the server hasn't answered yet, or the game starts anew with it.</summary>
+    /// <summary>The server is asked for the account that the player has chosen, or the game starts anew.</summary>
     internal static bool IsSigningIn => Wanted is not null || SaveSync.IsStartingAgain;
 
     /// <summary>Lets the player sign in at the social network. Another computer's account brings its own save; this one's waits until he signs out.</summary>

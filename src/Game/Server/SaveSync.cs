@@ -19,7 +19,7 @@ public enum SavePhase
     /// <summary>No login of whoever plays here has worked yet: nothing is sent.</summary>
     Unknown,
 
-    /// <summary>The save here counts. What changes is sent, at most once a minute.</summary>
+    /// <summary>The save here counts. What changes is sent within a minute.</summary>
     Here,
 
     /// <summary>The save here counts, and a push with it waits for the server's answer.</summary>
@@ -57,7 +57,7 @@ public static class SaveSync
 
     public static SavePhase Phase { get; internal set; }
 
-    /// <summary>The server has the same save as this computer.</summary>
+    /// <summary>Nothing waits to be sent or taken.</summary>
     internal static bool IsSettled => Phase != SavePhase.There && Login.Phase != LoginPhase.Asking && DataLoginUtils.SyncAllDatas == 0;
 
     /// <summary>The save here counts, and may be sent.</summary>
@@ -91,7 +91,7 @@ public static class SaveSync
 
     /// <summary>
     /// Called before a shift, which would be lost if another computer has played on.
-    /// Only the answer to a push tells that, so the save is sent even if nothing has changed.
+    /// The answer to a push tells that, so the save is sent even if nothing has changed.
     /// </summary>
     internal static void LookElsewhere()
     {
@@ -207,7 +207,7 @@ public static class SaveSync
         LoadingNew.Instance.LoadingData(GameConstan.id_StartScene);
     }
 
-    /// <summary>Called by the first screen before it looks at the save.</summary>
+    /// <summary>Called by the first screen before it looks at the save, and by <see cref="SendLast"/>.</summary>
     internal static void Change()
     {
         var now = change;

@@ -10,7 +10,7 @@ public class APITeamGetInfoResult : APIResultBase
 
     public List<MemberData> memberDatas { get; private set; } = [];
 
-    /// <summary>The question that has founded the team; empty for simulated cooks' teams, and from a server of before 31 December 2026.</summary>
+    /// <summary>The question that has founded the team; empty for simulated cooks' teams, and for those of before 31 December 2026.</summary>
     public string once_id { get; private set; } = "";
 
     // Team and members are texts that hold JSON.
@@ -43,7 +43,7 @@ public sealed class APITeamInfoGetListResult : APIResultBase
     protected override void Read() => teamDatas = GetById<TeamData>();
 }
 
-/// <param name="avatar_id">The badge: see its codec.</param>
+/// <param name="avatar_id">The badge, see <see cref="TeamBadge"/>.</param>
 /// <param name="type">0 open to everybody, 1 only on request.</param>
 /// <param name="member">How many there are.</param>
 /// <param name="total_help_boost">Boosters that its members gave each other this week.</param>

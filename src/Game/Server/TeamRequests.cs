@@ -125,7 +125,7 @@ public sealed class APITeamCancel : APITeamChange
     }
 }
 
-/// <summary>Lets a player into one's own team. From now on his place is taken, unless the server says no.</summary>
+/// <summary>Lets a player into one's own team. From now on his place is taken, unless the server says no, or nothing.</summary>
 public sealed class APITeamRequestAccept : APIBase<APIResultBase>
 {
     private readonly int player;
@@ -160,7 +160,7 @@ public sealed class APITeamRequestReject : APIBase<APIResultBase>
     }
 }
 
-/// <summary>Teams that would take the player.</summary>
+/// <summary>Teams with a free place.</summary>
 public sealed class APITeamOfferJoin() : APIBase<APITeamListResult>("team_offer_join");
 
 public sealed class APITeamSearch : APIBase<APITeamListResult>
@@ -195,7 +195,7 @@ file static class TeamForm
 {
     public const string Name = "team_name";
 
-    /// <summary>What the founder decides.</summary>
+    /// <summary>What the owner decides.</summary>
     public static void Add(APIBase request, TeamData team)
     {
         request.AddField(Name, team.name);

@@ -5,7 +5,7 @@ namespace Zestova.Game.Server;
 /// <summary>
 /// A question whose answer must be paid exactly once (<see cref="APIOnce{T}"/>), as the save keeps it. The start of its key tells what has become of it:
 /// <code>
-/// (new)       → Unanswered_  noted before it is sent, and sent again after each login
+/// (new)       → Unanswered_  noted before it is sent, and sent again until it has an answer
 /// Unanswered_ → (deleted)    the answer has paid nothing
 /// Unanswered_ → Settled_     the answer is paid
 /// Settled_    → Unanswered_  another save, which lacks the payment, has taken the place of this one
@@ -29,7 +29,7 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
     /// <summary>How often in a row there was no answer.</summary>
     public static int Missed { get; set; }
 
-    /// <summary>Sends the player's open questions again. Called after each login.</summary>
+    /// <summary>Sends the player's open questions again.</summary>
     public static void AskAgain()
     {
         foreach (var (key, question) in Own())

@@ -1,6 +1,6 @@
 namespace Zestova.GameServer.Players;
 
-/// <summary>What players write, as others get to see it. Nothing is escaped: screens show every text as it stands.</summary>
+/// <summary>What players write, as others get to see it. Nothing is escaped: no screen looks for marks in it.</summary>
 internal static class Clean
 {
     // They join and part letters in some scripts and faces; at the ends they would only be invisible.

@@ -1,7 +1,7 @@
 namespace Zestova.GameServer.Players;
 
 /// <summary>
-/// A player's whole progress, as the game has sent it; the server never looks into it. Each save has a mark that the game keeps:
+/// A player's whole progress, as the game has sent it; the server only counts its entries. Each save has a mark that the game keeps:
 /// whoever knows the newest one may put another in its place, anybody else gets it first and compares.
 /// </summary>
 internal static class Saves
@@ -10,7 +10,7 @@ internal static class Saves
 
     public static readonly Operation[] Operations = [new("user_data_push", Push) { MostBytes = 3 * 1024 * 1024 }];
 
-    /// <summary>What a login says about the save: the game takes it, sends its own, or has the same.</summary>
+    /// <summary>What a login says about the save: the game compares it, sends its own, or has the same.</summary>
     public sealed record Comparison(bool Pull, bool Push, string Mark, string Data);
 
     public static Comparison Compare(Turn turn, string gameMark, string known, bool gameIsNewer)

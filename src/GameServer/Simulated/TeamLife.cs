@@ -1,9 +1,8 @@
 namespace Zestova.GameServer.Simulated;
 
 /// <summary>
-/// What simulated members do in their team. Nothing runs for them: before anybody looks at a team, or changes it, what has happened
-/// since is written down. Every moment is drawn from the team and its own number, so the same clock always tells the same story,
-/// however often somebody has looked in between.
+/// What simulated members do in their team. Nothing runs for them: <see cref="CatchUp"/> writes down what has happened since it was last called.
+/// Every moment is drawn from the team and its own number, so the same clock always tells the same story, however often it is called.
 /// </summary>
 internal sealed class TeamLife
 {

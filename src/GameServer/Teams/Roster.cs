@@ -9,7 +9,7 @@ internal sealed record MemberData(
     int Id, string Name, int Star, int AvatarId, string AvatarUrl, int Leader, int BoostPoint, int HeartPoint, int Score,
     int TeamId, int AvatarFrame, string Username, int Rank);
 
-/// <summary>Reads teams and their members. Members, stars and help are counted here, never stored.</summary>
+/// <summary>Reads teams and their members. A team's members, stars and help are counted here, never stored.</summary>
 internal static class Roster
 {
     private static string Team { get; } =

@@ -3,7 +3,7 @@ namespace Zestova.GameServer.Wire;
 /// <summary>Who may ask for an operation.</summary>
 internal enum Asker
 {
-    /// <summary>A player, whose number in the form must be the device's own.</summary>
+    /// <summary>A player. If the form has his number, it must be the device's own.</summary>
     Player,
 
     /// <summary>A device with an account; the form names no player.</summary>
@@ -19,7 +19,7 @@ internal sealed record Operation(string Name, Func<Turn, Form, object> Work, Ask
 
     public int MostBytes { get; init; } = UsualSize;
 
-    /// <summary>The form may carry a once_id: sent again, it gets the first answer again and nothing else happens.</summary>
+    /// <summary>The form may carry a once_id: sent again after a "yes", it gets the same answer and nothing else happens.</summary>
     public bool Once { get; init; }
 
     /// <summary>The reply is the data alone, without status.</summary>
