@@ -1,6 +1,6 @@
 namespace Zestova.Game.Kitchen;
 
-/// <summary>Buns: a tap puts one on a free plate, ready for what comes out of the pan.</summary>
+/// <summary>Buns or dough: a tap puts one on a free plate.</summary>
 public sealed record Bun(TypeMovePos Pos, string Place, KitchenItem Goods, KitchenRow Plates) : Station(Pos, Place, Goods)
 {
     /// <summary>The bare bun.</summary>

@@ -1,8 +1,8 @@
 namespace Zestova.Game.Kitchen;
 
 /// <summary>
-/// A kitchen's numbers at the upgrade levels it has: seconds to cook and to burn, prices, tips.
-/// They are read from the tables when a level starts; boosters change single ones meanwhile.
+/// A kitchen's numbers at the upgrade levels it has: seconds to cook and to burn, and prices.
+/// They are read from the tables when a level starts; Turbo Stove changes the seconds to cook meanwhile.
 /// </summary>
 public static partial class Common
 {
@@ -55,7 +55,7 @@ public static partial class Common
         return GameSetting.isDoubleCoin ? sum * 2 : sum;
     }
 
-    /// <summary>What a content customer of the current restaurant adds for a dish.</summary>
+    /// <summary>The tip for a dish of the current restaurant.</summary>
     public static int GetCoinTips(int idFood) => Menu.Tip(GameSetting.IDRestaurant, idFood);
 
     /// <summary>Counts a dish served in the current restaurant towards its achievement.</summary>

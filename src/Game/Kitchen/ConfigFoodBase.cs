@@ -1,6 +1,6 @@
 namespace Zestova.Game.Kitchen;
 
-/// <summary>A dish as dish pictures count it: ID5 is dish 5, NONE a bare pizza base.</summary>
+/// <summary>A dish as dish pictures count it: ID5 is dish 5, NONE dish 0.</summary>
 public enum IDFOOD
 {
     ID1, ID2, ID3, ID4, ID5, ID6, ID7, ID8, ID9, ID10, ID11, ID12, NONE, ID13, ID14, ID15, ID16, ID17, ID18, ID19, ID20, ID21, ID22, ID23, ID24,

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zestova.Game.Kitchen;
 
-/// <summary>Kitchens without a shift around them, for the workbench and the tests.</summary>
+/// <summary>Prepares kitchens for the workbench and the tests.</summary>
 public static class KitchenStates
 {
     /// <summary>Prepares a kitchen in which everything is unlocked, all items at one level.</summary>

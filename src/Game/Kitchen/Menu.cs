@@ -9,7 +9,7 @@ public static class Menu
     /// <summary>The kitchen items in a dish; none when the restaurant doesn't sell it.</summary>
     public static ReadOnlySpan<int> Items(int restaurant, int dish) => Sold(restaurant, dish)?.Items ?? [];
 
-    /// <summary>What a content customer adds for a dish.</summary>
+    /// <summary>The tip for a dish.</summary>
     public static int Tip(int restaurant, int dish) => dish > 0 ? Restaurant.Of(restaurant)?.Dish(dish)?.Tip ?? 0 : 0;
 
     /// <summary>The kind of achievement that a served dish counts towards, 0 for none.</summary>

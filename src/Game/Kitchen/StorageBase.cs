@@ -22,7 +22,7 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     /// <summary>The dish in it. 0 or less is a bare bun or dough, or nothing: <see cref="isFull"/> tells.</summary>
     public int IDFood;
 
-    /// <summary>The kitchen item that gives it its look.</summary>
+    /// <summary>The kitchen item whose level says how many such places there are.</summary>
     public int Item => row.Item;
 
     /// <summary>How large a dish is drawn on it.</summary>

@@ -2,7 +2,7 @@ namespace Zestova.Game.Kitchen;
 
 /// <summary>
 /// A place for a pizza: a tap puts dough on it, and when there is sauce on the dough, puts the pizza into the oven.
-/// Two quick taps throw it away.
+/// When no oven is free, two quick taps throw it away.
 /// </summary>
 public sealed class StorageRes8 : StorageBase
 {

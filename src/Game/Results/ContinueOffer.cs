@@ -2,7 +2,7 @@ namespace Zestova.Game.Results;
 
 /// <summary>
 /// A shift that is as good as lost can go on: with a booster of the player's own, with one for gems, or a few times a day with a video.
-/// Whoever closes the offer hears first what is at stake.
+/// Whoever closes the offer is warned first if an event's points are at stake.
 /// </summary>
 public abstract class ContinueOffer : UIPopup
 {
@@ -86,7 +86,7 @@ public abstract class ContinueOffer : UIPopup
     /// <summary>Whether a booster that a video brings counts as used, like the player's own.</summary>
     protected virtual bool CountsVideos => false;
 
-    /// <summary>A booster was used: for achievements and the level's record.</summary>
+    /// <summary>A booster was used: for achievements and the log.</summary>
     protected abstract void Count();
 
     protected override void Created()

@@ -16,7 +16,7 @@ public interface IShift
     /// <summary>The shift goes on with exactly so many more seconds or guests, whichever the level counts; the first guest comes at once.</summary>
     void GoOn(int amount);
 
-    /// <summary>The shift goes on although its rule was broken: pans that burn begin anew, or waiting guests get their patience back.</summary>
+    /// <summary>The shift goes on although its rule was broken: pans get all their time until burning again, or waiting guests all their patience.</summary>
     void Forgive();
 
     /// <summary>A booster that was chosen during the pause begins to work.</summary>
@@ -30,6 +30,6 @@ public interface IShift
     void InitGameLose(int typelost);
 
     /// <summary>Back to the map, past offers and ads.</summary>
-    /// <param name="showsOffers">False for a player who walks out.</param>
+    /// <param name="showsOffers">False: only an ad may come in between.</param>
     void Leave(bool showsOffers = true);
 }

@@ -6,10 +6,10 @@ public sealed partial class CustomerObject
     private Figure ObjSkeleton = null!;
     private float pace = 1;
 
-    /// <summary>Has waited for more than half of its patience.</summary>
+    /// <summary>Between a quarter and half of its patience is left.</summary>
     public bool isSad { get; set; }
 
-    /// <summary>Has lost nearly all of it: pays, but tips nothing.</summary>
+    /// <summary>Less than a quarter of its patience is left: pays, but tips nothing.</summary>
     public bool isAngry { get; set; }
 
     /// <summary>The lowest that the face comes, on the canvas: joy begins with bent knees.</summary>

@@ -15,7 +15,7 @@ public sealed partial class CustomerObject
     /// <summary>The dish of each place in the bubble; -1 once it was received.</summary>
     public List<int> LstIDFoodTemp { get; } = [];
 
-    /// <summary>The dish that was ordered at a place in the bubble, or 0.</summary>
+    /// <summary>The dish at a place in the bubble: -1 once it was received, 0 for none.</summary>
     public int Dish(int place) => LstIDFoodTemp.ElementAtOrDefault(place);
 
     /// <summary>Takes the order from a row of the level's table; without that row from the first one.</summary>

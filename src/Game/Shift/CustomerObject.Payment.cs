@@ -3,7 +3,7 @@ namespace Zestova.Game.Shift;
 /// <summary>What a customer pays, and likes.</summary>
 public sealed partial class CustomerObject
 {
-    /// <summary>The level of the first world from which guests tip.</summary>
+    /// <summary>Guests tip once the player has come to this level of the first world.</summary>
     internal const int FirstTips = 5;
 
     /// <summary>The price of the dish that was just served.</summary>

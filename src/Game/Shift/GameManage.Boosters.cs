@@ -58,7 +58,7 @@ public sealed partial class GameManage
         EffectController.Instance.RunEffectTransForm(above, EffectName.EffectLiveMusic2);
     });
 
-    // Asked on every frame: the helper reaches out when somebody sits down, and from then on takes at once whatever gets ready.
+    // Asked on every frame: the helper reaches out when somebody sits down, and from then on takes whatever gets ready.
     private void CheckServeFoodUsingBoost(EventName key, object? data)
     {
         if (!lstBar.Any(static bar => bar.ObjCustomerCurrent is not null))

@@ -21,7 +21,7 @@ public sealed partial class GameManage
     /// </summary>
     private bool CanBeSaved => GameSetting.GoalScore >= GameSetting.GOAL || HasGuests;
 
-    /// <summary>So little is missing that three guests bring it, even if each orders one dish only.</summary>
+    /// <summary>Nine tenths of the goal are reached: three more guests may bring the rest.</summary>
     private static bool IsClose => GameSetting.GoalScore >= 0.9f * GameSetting.GOAL;
 
     public void StopCountTimes() => Cancel(CountDownTimer);

@@ -21,7 +21,7 @@ public enum ShiftPhase
     /// <summary>The goal was reached, and everything is paid.</summary>
     Won,
 
-    /// <summary>Given up, or left halfway: it has cost its life.</summary>
+    /// <summary>Given up, or left halfway: what that costs was taken.</summary>
     Lost,
 }
 
@@ -39,11 +39,11 @@ public sealed partial class GameManage
     /// <summary>Like <see cref="IsBusy"/>, but not while a lesson holds the guests up: time counts.</summary>
     internal static bool IsRunning => IsBusy && !TutorialManage.IsRunning;
 
-    /// <summary>Pans cook and boosters work: in a lesson, too, unless it is about burnt food, but only until time is up.</summary>
+    /// <summary>Pans cook and boosters can be used: in a lesson, too, unless it is about burnt food, but only until time is up.</summary>
     internal static bool IsCooking => Phase == ShiftPhase.Open && !GameSetting.isOnPause && TutorialManage.Instance is not { TutorialBurn: true };
 
     /// <summary>
-    /// The player may pause, and any other screen may open that the shift waits for: time counts, pans cook,
+    /// The player may pause, or open another screen that the shift waits for: time counts, pans cook,
     /// no broken rule is about to stop the shift, there is somebody to cook for, and quick service isn't at work.
     /// </summary>
     internal static bool CanPause =>

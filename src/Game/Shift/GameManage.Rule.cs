@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zestova.Game.Shift;
 
-/// <summary>The level's rule: nothing thrown away, nothing burnt, or nobody hungry. Once it is broken only a second chance helps.</summary>
+/// <summary>The level's rule: nothing thrown away, nothing burnt, or nobody hungry. A second chance forgives a broken one.</summary>
 public sealed partial class GameManage
 {
     /// <summary>Real seconds in which the player sees which rule was broken.</summary>

@@ -40,7 +40,7 @@ public sealed partial class GameManage
     }
 
     /// <summary>A customer of a tutorial, who sits down at once.</summary>
-    /// <param name="_index">The seat.</param>
+    /// <param name="_index">Changes nothing.</param>
     /// <param name="_indexTouch">The place at the bar.</param>
     public void CreateCustomerTus2(int _index, int _indexTouch)
     {
@@ -105,7 +105,7 @@ public sealed partial class GameManage
         CountCusInit++;
         IndexCustomerWait++;
         CusNum_Level--;
-        // The first order is for the first customer only; a table of one row has no other.
+        // The orders come round again from the second on; a table of one row has no other.
         if (++CountCusTus > GameSetting.Max_Cus) CountCusTus = Math.Min(2, GameSetting.Max_Cus);
         LstCustomer.Children.Insert(0, customer.Node);
         customer.Node.IsActive = true;

@@ -17,13 +17,13 @@ public sealed partial class GameManage : Component, IUpdate
 
     public static GameManage? Instance => instance.Alive();
 
-    /// <summary>Where customers stand, and in front of them their orders.</summary>
+    /// <summary>Where customers stand.</summary>
     public required Node LstCustomer { get; init; }
 
     /// <summary>The four places at the bar, from left to right.</summary>
     public required IReadOnlyList<BarClick> lstBar { get; init; }
 
-    /// <summary>Everything in the kitchen that can be tapped.</summary>
+    /// <summary>Everything in the kitchen that can be tapped, except the places for dishes.</summary>
     public IReadOnlyList<ItemClickBase> LstItemClick => ManageRestarant.Instance?.LstItemClick ?? [];
 
     /// <summary>The places for dishes on the counter.</summary>

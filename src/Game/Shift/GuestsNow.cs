@@ -12,7 +12,7 @@ public static class GuestsNow
         /// <summary>The customers in the restaurant, in the order in which they came.</summary>
         public static List<CustomerObject> LstCustomerCreate { get => lstCustomerCreate; set => lstCustomerCreate = value; }
 
-        /// <summary>The player has paused: the pause screen is open.</summary>
+        /// <summary>The pause screen is open.</summary>
         public static bool isPauseGame => PauseGameControll.Instance is not null;
 
         /// <summary>The shift stands still: nobody moves, and neither its tune nor a pan is heard. For whatever it waits for, also for its own end.</summary>

@@ -70,7 +70,7 @@ public sealed class HeartTimeLest(CustomerObject customer, Node alarm) : Compone
     /// <summary>A cupcake.</summary>
     public void AddTimesBoost10() => Refill(Booster.Cupcake);
 
-    /// <summary>Shows in a tutorial what the cupcake is for: the patience falls nearly to nothing.</summary>
+    /// <summary>Shows in a tutorial what the cupcake is for: the patience falls until the guest is angry.</summary>
     public void SetTimeCupcake()
     {
         ResetTime();
@@ -94,7 +94,7 @@ public sealed class HeartTimeLest(CustomerObject customer, Node alarm) : Compone
     protected override void Created()
     {
         Node.Size = new Vector2(136, 46);
-        // Its motion ends a little smaller than it was drawn.
+        // Its motion ends smaller than it was drawn.
         Node.Children.Add([TimeBar, new Node("Mood") { X = -42, Children = { face }, Components = { new AnimFoodBarWait() } }, imgLike, imgLike2]);
     }
 

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Shift;
 
-/// <summary>Coins that a customer leaves on the counter: a price or a tip. The game controller shows it and flies it into the bar.</summary>
+/// <summary>Coins that a customer leaves on the counter: a price or a tip. The game controller shows it, and flies a price into the bar.</summary>
 public sealed class ItemCoinTipDW(int coins) : Component
 {
     private readonly Node drops = new("Coins");

@@ -3,7 +3,7 @@ namespace Zestova.Game.Shift;
 /// <summary>The ways of customers who come from the street, as nodes of the walking grid (see <see cref="Common.NodePosition"/>).</summary>
 public static class Map
 {
-    /// <summary>Where somebody comes up: one step before the first node of the way in.</summary>
+    /// <summary>Where somebody comes up: two steps before the first node of the way in.</summary>
     public static Vector2 StartPosition(int restaurant, bool isFromLeft)
     {
         var start = WayIn(restaurant).Start;

@@ -71,6 +71,6 @@ public sealed class ShiftRun
         return shift;
     }
 
-    /// <summary>Lets the shift run on. Steps of up to a tenth of a second change nothing about how it goes.</summary>
+    /// <summary>Lets the shift run on. Steps of up to a tenth of a second hardly change how it goes.</summary>
     public void Step(float seconds) => App.Step(seconds);
 }

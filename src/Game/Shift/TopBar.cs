@@ -21,7 +21,7 @@ public sealed partial class TopBar : Component, IUpdate
 
     public static TopBar? instance => service.Alive();
 
-    /// <summary>The clock, or the customers who are still to come. Like the next two it comes with the goal banner.</summary>
+    /// <summary>The clock, or the customers who haven't left yet. Like the next two it comes with the goal banner.</summary>
     public Picture IconTypeLevel { get; } = new(ModePicture) { Opacity = 0 };
 
     /// <summary>What the goal counts.</summary>

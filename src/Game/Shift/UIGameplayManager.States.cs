@@ -31,7 +31,7 @@ public sealed partial class UIGameplayManager
     private static void Pizzeria() => Busy(8, [7, 1, 12], [17, 21], [2], [19, 22, 13]);
 
     /// <summary>
-    /// Everybody is here, everything cooks: as full as a shift gets. Guests also order what doesn't stand on the plates: so nearly every dish is seen.
+    /// Everybody is here, everything cooks: as full as a shift gets. Guests also order what doesn't stand on the plates: so more dishes are seen.
     /// </summary>
     private static void Busy(int restaurant, params int[][] orders)
     {

@@ -16,7 +16,10 @@ public static class LevelsOfRestaurants
             LevelEndGroup = LevelStartGroup + 10;
         }
 
-        /// <summary>The level played last as purchases name it ("Res1_2_14"); before the first one since the start, the level to play next.</summary>
+        /// <summary>
+        /// The level played last as purchases name it ("Res1_2_14"); before the first one since the start, the level to play next
+        /// with the stars it has.
+        /// </summary>
         public static string LastPlayedLevel(int? restaurant = null)
         {
             if (Num_LevelsTmp != 0) return MyFirebaseTracking.PlayedLevel(Num_LevelsTmp, restaurant);
@@ -35,7 +38,10 @@ public static class LevelsOfRestaurants
         public static int RestaurantOf(int world, int level) =>
             Kitchen.Restaurants.Restaurant.In(world).LastOrDefault(at => level >= at.First || at.First == 1)?.Number ?? 0;
 
-        /// <summary>Keys found in a restaurant. They fill one restaurant after the other; <see cref="StatusAllRes"/> marks those open so far.</summary>
+        /// <summary>
+        /// Keys found in a restaurant. They fill one after the other.
+        /// <see cref="StatusAllRes"/> then marks all up to it, and the next once it is full.
+        /// </summary>
         public static int GetCurrentKeyRes(int res)
         {
             if (Kitchen.Restaurants.Restaurant.Of(res) is not { } at) return 0;

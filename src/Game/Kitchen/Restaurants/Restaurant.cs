@@ -36,13 +36,13 @@ public abstract class Restaurant
     /// <summary>How loud its music is, from 0 to 1.</summary>
     public Func<float> Volume { get; protected init; } = static () => 1;
 
-    /// <summary>The foods of the "Food" table, in the order in which they are shown when several come at once.</summary>
+    /// <summary>The foods of the "Food" table that the kitchen introduces when a level brings them.</summary>
     public int[] Foods { get; protected init; } = [];
 
     /// <summary>New foods come without a sound.</summary>
     public bool IsQuiet { get; protected init; }
 
-    /// <summary>Pictures below everything else, by their place in the layout.</summary>
+    /// <summary>Pictures on the counter, below plates and stations, by their place in the layout.</summary>
     public string[] Ground { get; protected init; } = ["stove"];
 
     /// <summary>Figures that move in the room behind the guests, by their place in the layout; some have several.</summary>
@@ -80,7 +80,7 @@ public abstract class Restaurant
         }
     }
 
-    /// <summary>Everything that can be tapped.</summary>
+    /// <summary>Everything that can be tapped, except the places for dishes.</summary>
     public Station[] Stations
     {
         get => stations;
@@ -142,7 +142,7 @@ public abstract class Restaurant
     protected KitchenItem Holder(int number, string picture, int top = GameConstan.MaxUpgrade) =>
         Add(new KitchenItem(Number, number, ItemKind.Holder, Path(picture)) { TopLevel = top });
 
-    /// <summary>Is sold: its level is its price.</summary>
+    /// <summary>Is sold: its level says its price.</summary>
     /// <param name="food">The food of the "Food" table that brings it.</param>
     /// <param name="price">The key under which its price is saved.</param>
     /// <param name="served">The kind of achievement that dishes count towards which begin with it.</param>
