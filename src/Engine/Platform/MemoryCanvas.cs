@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Zestova.Engine.Platform;
 
 /// <summary>
-/// The window's own pixels: the fastest way without a graphics card. A window of four times the usual size would be too much
+/// The window's own pixels: the fastest way without a graphics card. A window that fills a 4K screen would be too much
 /// for the processor: there, each drawn pixel fills four.
 /// </summary>
 internal sealed unsafe class MemoryCanvas(SDL_Window* window) : ICanvas

@@ -23,7 +23,7 @@ public sealed unsafe partial class Window
     /// <summary>How long the computer had slept when it was last asked.</summary>
     internal static TimeSpan Slept { get; set; } = Device.Asleep;
 
-    /// <summary>Since when nothing has come from the player, in real time, once his keys have gone elsewhere.</summary>
+    /// <summary>Since when nothing has come from the player, in real time, while his keyboard is taken.</summary>
     internal static double? Silent { get; set; }
 
     private static void FollowKeys(int type, int mode)

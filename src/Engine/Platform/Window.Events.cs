@@ -14,7 +14,7 @@ public sealed unsafe partial class Window
     // When the player's keys last began to come here.
     private double cameForward = double.NegativeInfinity;
 
-    /// <summary>Whether the player's keys come here.</summary>
+    /// <summary>Whether it has the focus. On X11 it keeps that while the screen is locked.</summary>
     public bool IsInFront => (SDL3.SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
 
     /// <summary>Whether the last tap came with the window's return to the front, as the click does that brings it back, whichever was told first.</summary>

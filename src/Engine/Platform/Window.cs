@@ -55,14 +55,14 @@ public sealed unsafe partial class Window : IDisposable
         Current = this;
     }
 
-    /// <summary>The program's window; null in tests and pictures of screens.</summary>
+    /// <summary>The program's window; null in most tests, and in pictures of screens.</summary>
     public static Window? Current { get; private set; }
 
-    /// <summary>The window went to the background (true) or came back.</summary>
+    /// <summary>The window went to the background or closes (true), or it came back.</summary>
     public Action<bool>? Suspended { get; set; }
 
     /// <summary>
-    /// The player turned to another window while this one stays in sight, or locked the screen, or the computer slept:
+    /// The player turned to another window, or locked the screen, or the computer slept:
     /// reason enough to pause, but not to take anything.
     /// </summary>
     public Action? FocusLost { get; set; }

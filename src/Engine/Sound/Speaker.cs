@@ -7,7 +7,7 @@ namespace Zestova.Engine.Sound;
 
 /// <summary>
 /// The way from the mixer to the system's default sound device, which it follows when the player plugs in another one.
-/// While there is none, sounds pass unheard and it tries again whenever the list of devices changes.
+/// While there is none, sounds pass unheard and it tries again whenever the number of devices changes.
 /// </summary>
 internal sealed unsafe class Speaker(Mixer mixer)
 {

@@ -95,7 +95,7 @@ internal sealed class Voice
         return true;
     }
 
-    // Nothing sounds twice exactly alike: read a little faster or slower, it is a little higher or lower.
+    // A sound that varies: read a little faster or slower, it is a little higher or lower.
     private bool AddBent(Span<float> stereo, float slope, float change)
     {
         for (var i = 0; i < stereo.Length; i += 2, place += speed)

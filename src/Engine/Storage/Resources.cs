@@ -13,7 +13,7 @@ public static class Resources
     private static readonly List<Pack> packs = [];
     private static readonly Lock gate = new();
 
-    /// <summary>Whether the game's own pack is there and whole: without it there is nothing to play.</summary>
+    /// <summary>Whether the game's own pack is there, and not cut short: without it there is nothing to play.</summary>
     public static bool AreComplete
     {
         get
@@ -30,7 +30,7 @@ public static class Resources
         }
     }
 
-    /// <summary>Opens a pack; one of the same name is closed first. False when the file is no pack, or a damaged one.</summary>
+    /// <summary>Opens a pack; one of the same name is closed first. False when the file can't be read as one.</summary>
     public static bool Open(string name, string file)
     {
         Close(name);
@@ -59,7 +59,7 @@ public static class Resources
         Forget();
     }
 
-    /// <summary>Whether a file is a whole pack.</summary>
+    /// <summary>Whether a file can be read as a whole pack.</summary>
     public static bool IsPack(string file)
     {
         try

@@ -4,7 +4,7 @@ namespace Zestova.Engine.Text;
 
 /// <summary>
 /// A text on the screen. Without a box it is as large as its text. With one it breaks its lines to fit the width,
-/// and a text that is still too large is made smaller: no label ever leaves its box, in any language.
+/// and a text that is still too large is made smaller, down to a size of 8.
 /// </summary>
 public sealed class Label : Sprite
 {
@@ -127,7 +127,7 @@ public sealed class Label : Sprite
         // A field's text grows downwards, letter by letter.
         var isEven = align == 0.5f || hasHeight;
         var made = new TextBlock(text, look, room, align, isEven);
-        // Rather a little smaller than a word cut in two; but what somebody writes keeps its size.
+        // Rather a little smaller than a word cut in two, but not while somebody writes.
         if (isEven && made.CutsWords && room > made.LongestWord * LeastWhole)
         {
             size *= 0.99f * room / made.LongestWord;

@@ -15,7 +15,7 @@ public sealed class TextBlock
     private readonly SKPoint[] places;
     private readonly TextLook look;
 
-    /// <param name="width">Lines are broken to fit, or never where this is 0.</param>
+    /// <param name="width">Lines are broken to fit; 0 is no limit.</param>
     /// <param name="align">0 left, 0.5 middle, 1 right.</param>
     /// <param name="isEven">Lines are about equally long, so that no word is left behind on the last one. Not for what is still being written.</param>
     public TextBlock(string text, TextLook look, float width = 0, float align = 0.5f, bool isEven = true)

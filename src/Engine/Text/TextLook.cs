@@ -6,7 +6,7 @@ public sealed record TextLook
     /// <summary>The usual white with a dark rim, readable on everything.</summary>
     public static readonly TextLook Default = new();
 
-    /// <summary>Height of the letters' line in canvas units; a label with a box makes it smaller where the text needs it.</summary>
+    /// <summary>The letters' size in canvas units; a label with a box makes it smaller where the text needs it.</summary>
     public float Size { get; init; } = 28;
 
     public uint Color { get; init; } = 0xFFFFFFFF;

@@ -15,7 +15,7 @@ public abstract class Actor
     /// <summary>True once it was destroyed: whoever still holds it must treat it as gone.</summary>
     public bool IsDestroyed { get; internal set; }
 
-    /// <summary>Runs a routine: its first step at once, the next ones when what it yields has come (see <see cref="Wait"/>).</summary>
+    /// <summary>Runs a routine, unless its node is hidden: its first step at once, the next ones when what it yields has come (see <see cref="Wait"/>).</summary>
     public Routine Run(IEnumerator steps) => App.Stage.Routines.Start(this, steps);
 
     /// <summary>Ends all routines of this one.</summary>
@@ -47,6 +47,6 @@ public abstract class Actor
 
 public static class ActorExtensions
 {
-    /// <summary>The object, or null once it was destroyed. Every <c>Instance</c> property goes through this.</summary>
+    /// <summary>The object, or null once it was destroyed.</summary>
     public static T? Alive<T>(this T? actor) where T : Actor => actor is { IsDestroyed: false } ? actor : null;
 }

@@ -26,7 +26,7 @@ public sealed class Clock(TimeProvider wall)
     /// <summary>Real seconds of the present step.</summary>
     public float RealDelta { get; private set; }
 
-    /// <summary>How long the program has been running, whether or not it was stepped and whatever was done to the wall's clock.</summary>
+    /// <summary>How long the program has been running, whether or not it was stepped and whatever was done to the wall's clock. Not every system counts its sleep.</summary>
     public TimeSpan Running => wall.GetElapsedTime(start);
 
     public DateTime UtcNow => wall.GetUtcNow().UtcDateTime;

@@ -1,7 +1,7 @@
 namespace Zestova.Engine.Timing;
 
 /// <summary>
-/// What a routine can yield: null (the next frame, or still this one where a tap, a timer or an update has begun it),
+/// What a routine can yield: null (the next frame, or still this one where a tap, a start, a timer or an update has begun it),
 /// a float (seconds of game time), one of these, another routine or IEnumerator, a <see cref="Motion.Tween"/>, a web request or a task.
 /// </summary>
 public abstract class Wait
@@ -12,7 +12,7 @@ public abstract class Wait
     /// <summary>Until the condition holds; asked once a frame.</summary>
     public static Wait Until(Func<bool> condition) => new Condition(condition);
 
-    /// <summary>Until everything of this frame has been done.</summary>
+    /// <summary>Until everything has moved in this frame.</summary>
     public static Wait EndOfFrame { get; } = new FrameEnd();
 
     /// <summary>Whether the wait is over.</summary>

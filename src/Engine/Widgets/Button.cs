@@ -57,7 +57,7 @@ public class Button : Node, ITouch
     /// <summary>What looks locked or does nothing doesn't light up under the mouse.</summary>
     public virtual bool IsInviting => Tapped is not null || Pressed is not null;
 
-    /// <summary>Taps it, as a finger would.</summary>
+    /// <summary>Calls <see cref="Tapped"/>, with the sound of a tap.</summary>
     public void Tap()
     {
         if (!isEnabled || !IsAwake || IsLeaving) return;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zestova.Engine.Widgets;
 
-/// <summary>Text that the player types: one line, or as many as the field has room for.</summary>
+/// <summary>Text that the player types, in one line or several.</summary>
 public sealed class TextField : Node, ITouch, ITyping, IUpdate
 {
     private const float Inset = 18, SignWidth = 36;
