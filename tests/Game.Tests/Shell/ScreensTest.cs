@@ -21,6 +21,7 @@ public sealed partial class ScreensTest : GameTest
         var lines = new List<string>();
         Log.Output = lines.Add;
         Log.Forget();
+        Pictures.Forget();
         Templates.Prepare(path, state);
         var canvas = UIController.Instance.Node;
         AudioManage.instance._sound.Stop();
