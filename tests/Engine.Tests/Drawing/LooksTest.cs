@@ -191,7 +191,7 @@ public sealed class LooksTest() : DrawingTest(
         Assert.Equal((isAsked, isAsked), (Pictures.Has("ui/flag", size, isGrey: false, Pictures.NoTint), figure.Has(1)));
     }
 
-    /// <summary>Otherwise they would come one by one, after the loading screen.</summary>
+    /// <summary>Otherwise its first frame would have to make them.</summary>
     [Fact]
     public void ASceneOpensWithItsPictures()
     {

@@ -31,7 +31,7 @@ public sealed class LifeTest : EngineTest
         protected override void Destroyed() => said.Add($"{name} destroyed");
     }
 
-    /// <summary>Each time it would be told in the log, and slow every frame down.</summary>
+    /// <summary>It would slow every frame down.</summary>
     [Fact]
     public void WhatFailsAgainAndAgainIsLeftAlone()
     {
@@ -203,7 +203,7 @@ public sealed class LifeTest : EngineTest
         Assert.Equal(["b", "a", "c"], Root.Children.Select(static node => node.Name));
     }
 
-    /// <summary>The game begins anew when another computer has come further. A screen that closes then may still pay something.</summary>
+    /// <summary>A screen may still pay something while the end of the old game closes it.</summary>
     [Fact]
     public void WhatIsSetUntilTheEndIsThereWhenTheGameBeginsAnew()
     {

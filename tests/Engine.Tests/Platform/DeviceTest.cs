@@ -40,9 +40,9 @@ public sealed class DeviceTest : EngineTest
         Assert.All(["192.168.1.21", $"{name}2", $"{name}2.local", "example.com"], static host => Assert.False(Device.IsHere(host), host));
     }
 
-    /// <summary>It opens the player's account.</summary>
+    /// <summary>Statistics know this installation by it.</summary>
     [Fact]
-    public void ItKeepsItsSecretId()
+    public void ItKeepsItsId()
     {
         var id = Device.Id;
         Assert.Equal((32, id, id), (id.Length, Device.Id, App.Preferences.GetString("DeviceId")));
@@ -51,7 +51,7 @@ public sealed class DeviceTest : EngineTest
         Assert.NotEqual(id, Device.Id);
     }
 
-    /// <summary>Those with little of it get half as many frames. No computer has less than 256 megabytes, or more than four million.</summary>
+    /// <summary>Those with little of it get fewer frames. No computer has less than 256 megabytes, or more than four million.</summary>
     [Fact]
     public void ItKnowsHowMuchMemoryItHas() => Assert.InRange(Device.MemoryMegabytes, 256, 4_000_000);
 

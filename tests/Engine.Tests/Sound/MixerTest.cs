@@ -54,7 +54,7 @@ public sealed class MixerTest
         Assert.Equal(0.5f, Left(30000)[^1], 0.002f);
     }
 
-    /// <summary>It is decoded when it plays for the first time, and begins as soon as that is done.</summary>
+    /// <summary>It isn't decoded yet when it is to play.</summary>
     [Fact]
     public void AnEffectIsHeardFromItsBeginningTheFirstTimeToo()
     {
@@ -62,8 +62,7 @@ public sealed class MixerTest
         mixer.Play(clip, channel, isOnce: true);
         Assert.True(SpinWait.SpinUntil(() => clip.Samples is not null, TimeSpan.FromSeconds(20)));
         var heard = Both(4000);
-        // A voice comes up within 240 frames.
-        for (var i = 480; i + (2 * Delay) < heard.Length; i++) Assert.Equal(written[i] / (float)short.MaxValue, heard[i + (2 * Delay)], 0.02f);
+        for (var i = 0; i + (2 * Delay) < heard.Length; i++) Assert.Equal(written[i] / (float)short.MaxValue, heard[i + (2 * Delay)], 0.02f);
     }
 
     /// <summary>All of its waves are heard, a little faster or slower each time, however often it plays.</summary>
@@ -142,7 +141,7 @@ public sealed class MixerTest
     [Fact]
     public void ALoopJoinsWithoutAGap()
     {
-        var wave = new short[2 * 441]; // two whole rounds of 200 Hz
+        var wave = new short[2 * 441]; // two whole rounds
         for (var i = 0; i < wave.Length; i++) wave[i] = (short)(10000 * Math.Sin(Math.Tau * 2 * (i / 2) / 441));
         channel.IsLooping = true;
         mixer.Play(Sounds.Of("wave", wave), channel, isOnce: false);
@@ -163,7 +162,7 @@ public sealed class MixerTest
         Assert.Equal(before + (1240 * 0.5f / short.MaxValue), Left(1000)[^1], 0.0005f); // 240 frames passed while it fell silent
     }
 
-    /// <summary>The player has switched it off, or is in another window: nothing is decoded for nobody.</summary>
+    /// <summary>The player has switched it off, or the window is out of sight: nothing is decoded for nobody.</summary>
     [Fact]
     public void MusicThatIsOffGoesOnWhereItWas()
     {

@@ -196,7 +196,7 @@ public sealed class TextBlockTest : EngineTest
         Assert.Equal(plain.Length, new TextBlock(rich, look).Letters);
     }
 
-    /// <summary>The Japanese face has only the letters that others draw in another way, and no blank.</summary>
+    /// <summary>The Japanese face has 夢, but neither の nor a blank.</summary>
     [Fact]
     public void ABlankIsNarrowBehindEveryLetter()
     {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zestova.Engine.Tests.Timing;
 
-/// <summary>Timers, routines and motions differ in what hiding and destroying their node does to them.</summary>
+/// <summary>Timers, routines and motions differ in what hiding their node does to them.</summary>
 public sealed class LaterTest : EngineTest
 {
     private readonly Node node;

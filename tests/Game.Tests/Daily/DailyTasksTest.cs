@@ -129,7 +129,7 @@ public sealed class DailyTasksTest : GameTest
         GameSetting.lstTaskAllGroup = new() { [1] = [new() { IdTask = 14, Goal = 10 }, new() { IdTask = 15, Goal = 10 }] };
         DailyTasks.CheckDay();
         Deeds.Count(Deed.ServeDish, 4);
-        for (var swap = 0; swap < 2; swap++)
+        for (var swap = 0; swap < 3; swap++)
         {
             var before = DailyTasks.List().Single();
             Assert.Equal(swap == 0 ? 4 : 0, before.scoreCurrent);

@@ -26,7 +26,7 @@ public sealed class LuckyWheelTest : ResultTest
 
     /// <summary>
     /// A hundred thousand turns of the real draw, against the table's percents.
-    /// A new player's boosters are left out, and the rest shares their part.
+    /// Boosters that a new player can't use yet are left out, and the rest shares their part.
     /// </summary>
     [Theory]
     [InlineData(60, new int[0])]

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zestova.Game.Tests.Daily;
 
-/// <summary>A month of a player who travels, misses a day and plays past midnight: what the clock does to everything that comes once a day.</summary>
+/// <summary>A month of a player who travels, misses a day and plays past midnight: what the clock does to the day's present and the wheel's free turn.</summary>
 public sealed class MonthTest : GameTest
 {
     // Clocks go an hour ahead in the night to 10 January.

@@ -33,7 +33,7 @@ public sealed class LivesTest : GameTest
         GameConstan.AddHeart(-1, "test");
         Time.Advance(TimeSpan.FromMinutes(30));
         Assert.Equal((4, "29:59"), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
-        // There is a task for each of them.
+        // A task counts the lives that were lost.
         Assert.Equal(4, Deeds.GetScore((int)Deed.LoseLife));
     }
 

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tests.Data;
 
-/// <summary>An empty battery: the game was started once with the date years ahead, and now the date is right again.</summary>
+/// <summary>An empty battery: the game was started once with a wrong date, and now the date is right again.</summary>
 public sealed class WrongClockTest : GameTest
 {
     private static readonly DateTimeOffset today = new(2026, 5, 20, 12, 0, 0, TimeSpan.Zero);

@@ -24,6 +24,9 @@ public sealed class LooksTest : DecorationTest
             var gems = thing <= 6 ? 30 : 30 - Area.State.Price(thing).Gem;
             Assert.Equal((gems, true, 3), (GameConstan.GetGem(), Area.State.Owns(thing, 3), Area.State.Look(thing)));
         }
+        Enter(1);
+        Area.Choose(1, 1, isPaid: false);
+        Assert.Equal(OfferKind.Gems, LookOffer.Of(Area.State, 1, 3).Kind);
     }
 
     [Fact]

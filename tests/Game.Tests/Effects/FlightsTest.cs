@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tests.Effects;
 
-/// <summary>Whoever waits for a landing is called once, and nothing stays behind.</summary>
+/// <summary>Each landing is told once, and nothing stays behind.</summary>
 public sealed class FlightsTest : GameTest
 {
     private static readonly Vector2 from = new(-300, 0), to = new(300, 0), above = new(-300, 200);

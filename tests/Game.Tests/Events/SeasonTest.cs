@@ -238,7 +238,7 @@ public sealed class SeasonTest : GameTest
         Assert.Equal((0, 2), (Tags, Season.WinShift()));
     }
 
-    /// <summary>The next try still brings one of the two points: leaving costs the other, and that is what the player is told.</summary>
+    /// <summary>The warning names just that.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
