@@ -30,7 +30,7 @@ public sealed record Pack(string Name, string Place, Func<string> Full, Func<IEn
     /// <summary>The time of the lower price.</summary>
     public Sale? Sale { get; init; }
 
-    /// <summary>The lower price stays for as long as the offer is on the screen.</summary>
+    /// <summary>The lower price outlasts the sale.</summary>
     public bool StaysLow { get; init; }
 
     /// <summary>The product that is bought now.</summary>

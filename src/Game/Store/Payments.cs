@@ -25,7 +25,7 @@ internal static class Payments
         return true;
     }
 
-    /// <summary>Whether this computer has answered it. The save of whoever plays here now may not know.</summary>
+    /// <summary>Whether it is one of the newest that this computer has answered. The save of whoever plays here now may not know.</summary>
     public static bool IsAnswered(string purchase) => Array.Exists(Kept(), payment => payment.Purchase == purchase);
 
     public static void Forget(string purchase) =>

@@ -58,7 +58,7 @@ public sealed class ConversationTutorial : Node
     /// <summary>What he says now.</summary>
     internal string Text => shown?.Text ?? "";
 
-    /// <summary>Says something, from the next frame on.</summary>
+    /// <summary>Says something, from the end of the frame on.</summary>
     /// <param name="position">Of a bubble of the usual size, from the middle of the screen. The tail stays where it has it.</param>
     /// <param name="show">Any tap goes on: the bubble says so.</param>
     public void OnConversation(Vector2 position, string message, float dir, bool show)

@@ -22,7 +22,7 @@ public sealed partial class MoreTutorialBase : TutorialScript
 
     public override string Name => $"{type}";
 
-    /// <summary>Explains a feature. False when the player has seen it, or when there is nothing to play: then the feature goes on by itself.</summary>
+    /// <summary>Explains a feature. False when no explanation begins: then the feature goes on by itself.</summary>
     public static bool Begin(TypeMoreTutorial type)
     {
         if (TutorialManage.Instance is not { } overlay || ScriptOf(type) is not { } script

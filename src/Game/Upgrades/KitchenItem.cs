@@ -59,7 +59,7 @@ public sealed record KitchenItem(int Restaurant, int Id, ItemKind Kind, string P
     /// <summary>What the next level does and costs; null when it is complete.</summary>
     public TableUpgrade? Next => IsComplete ? null : Row(Level + 1);
 
-    /// <summary>The player has come to the level that brings it; where a landmark stands in the way there, it is open.</summary>
+    /// <summary>The player has come to the level that brings it; where a gate stands in the way there, it is open.</summary>
     public bool IsUnlocked
     {
         get

@@ -5,7 +5,7 @@ public static class ManageUpgrade
 {
     public static bool OnCheckUpgradePrice(int coin, int gem) => GameConstan.GetCoin() >= coin && GameConstan.GetGem() >= gem;
 
-    /// <summary>Buys an item's next level, which comes at once or later. False, and nothing is paid, when there is none, or too little to pay with.</summary>
+    /// <summary>Buys an item's next level, which comes at once or later. False when nothing was bought, and nothing paid.</summary>
     /// <param name="coin">The coins that the player pays.</param>
     /// <param name="gem">All gems that he pays: the upgrade's own, and those in place of missing coins.</param>
     public static bool Buy(KitchenItem item, int coin, int gem)

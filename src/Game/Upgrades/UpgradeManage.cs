@@ -1,6 +1,6 @@
 namespace Zestova.Game.Upgrades;
 
-/// <summary>Upgrades over a shift that has ended. After a win they lead on to the map: there is nothing else to go back to.</summary>
+/// <summary>The upgrades, for testers. After a win they lead on to the map: there is nothing else to go back to.</summary>
 public static class UpgradeManage
 {
     public static void ShowUpgrade() => UIController.Instance.OnShowUpgrade();

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zestova.Game.WorldMap;
 
 /// <summary>
-/// A level's button on the map: how it looks follows the saved progress alone. Its tap is the one way into a level,
+/// A level's button on the map: how it looks follows the saved progress. On the map its tap is the way into the level,
 /// for fingers, popups and tutorials alike (see DragSelectLevel.Tap.cs).
 /// </summary>
 public sealed partial class DragSelectLevel : Button

@@ -8,7 +8,7 @@ namespace Zestova.Game.WorldMap;
 /// </summary>
 public sealed partial class ManageLevel
 {
-    /// <summary>Whether the map may go on by itself. After a no of the player it waits until something new is opened.</summary>
+    /// <summary>Whether the map may go on by itself. A no of the player holds for this visit at most.</summary>
     public bool isAutoShowLevel { get; set; } = true;
 
     // A level's screen opens at the end of the frame.

@@ -1,6 +1,6 @@
 namespace Zestova.Game.WorldMap;
 
-/// <summary>Who lives beside the road: in every stretch of the map something moves, and never much at once.</summary>
+/// <summary>Who lives beside the road: in nearly every stretch of the map something moves, and never much at once.</summary>
 public sealed class MapLife : Node
 {
     // By panel of the map, from the left; places count from the panel's middle.

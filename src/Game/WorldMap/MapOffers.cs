@@ -2,7 +2,7 @@ namespace Zestova.Game.WorldMap;
 
 /// <summary>
 /// What is offered by itself on the map, one window after the other.
-/// Every offer and event has a rule and a mark of its own, so what was seen doesn't come again.
+/// Every offer and event has a rule of its own, and most have a mark that keeps them from coming on every visit.
 /// </summary>
 internal static class MapOffers
 {

@@ -27,7 +27,7 @@ public static class NextJob
             .FirstOrDefault(level => DataManager.GetLevelStage(world, level) < 3);
     }
 
-    /// <summary>Goes there and taps it, with all that a player's own tap would bring. Whoever has won all stars goes to the newest extra level.</summary>
+    /// <summary>Goes there and taps it. Whoever has won all stars goes to the last extra level on the road.</summary>
     public static void Go()
     {
         if (Level is > 0 and var level) ManageLevel.Instance?.ReShowLevel(level);
