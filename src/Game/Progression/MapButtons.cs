@@ -1,6 +1,6 @@
 namespace Zestova.Game.Progression;
 
-/// <summary>The buttons of the map, those at the edge of their group first. A new feature adds its line here, and nothing else.</summary>
+/// <summary>The buttons of the map, those at the edge of their group first. A new feature adds its line here.</summary>
 public static class MapButtons
 {
     public static IReadOnlyList<MapButton> All { get; } =

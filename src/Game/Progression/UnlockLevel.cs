@@ -1,6 +1,6 @@
 namespace Zestova.Game.Progression;
 
-/// <summary>Tells that the next ten levels can be opened, and opens them. The map opens them by itself; testers can call this one.</summary>
+/// <summary>Tells that the next ten levels can be opened, and goes to their gate. The map goes there by itself; testers can call this one.</summary>
 [Template("Prefabs/UnlockLevel")]
 public sealed class UnlockLevel : UIPopup
 {

@@ -1,8 +1,8 @@
 namespace Zestova.Game.Progression;
 
 /// <summary>
-/// Between two worlds: how many keys there are, what all of them bring, and where to go on. For a complete world its button pays that,
-/// and the map goes on to the next one.
+/// Between two worlds: how many keys there are, what all of them bring, and where to go on. For a complete world its button pays that
+/// and leads on.
 /// </summary>
 [Template("Prefabs/UnlockNewWorld")]
 public sealed class UnlockNewWorld : UIPopup

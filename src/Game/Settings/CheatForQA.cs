@@ -1,7 +1,7 @@
 namespace Zestova.Game.Settings;
 
 /// <summary>
-/// Tools for testers, above everything else: a button at the left edge leads through pages of small commands, and some screens have keys.
+/// Tools for testers: a button at the left edge leads through pages of small commands, and some screens have keys.
 /// Only there when the program was started with --qa.
 /// </summary>
 public sealed class CheatForQA : Singleton<CheatForQA>
@@ -65,7 +65,7 @@ public sealed class CheatForQA : Singleton<CheatForQA>
         ]),
     ];
 
-    // The levels that "FULL STAR" fills: the last one gets two stars, and the next can be played.
+    // The levels that "FULL STAR" fills, the last one with two stars, and the newest that can be played then.
     private static readonly (int First, int Last, int Next)[] levels =
         [default, (1, 10, 11), (11, 30, 31), (31, 60, 61), (66, 95, 95), (1, 30, 31), (31, 60, 61), (61, 90, 90), (91, 130, 130)];
 

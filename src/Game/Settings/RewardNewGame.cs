@@ -1,6 +1,6 @@
 namespace Zestova.Game.Settings;
 
-/// <summary>In the first scene, for players of an older game: gems for the levels they had won there. The game's start goes on when it is closed.</summary>
+/// <summary>For players of an older game: gems for the levels they have reached. Nothing opens it by itself.</summary>
 [Template("Prefabs/RewardNewGame")]
 public sealed class RewardNewGame : UIPopup
 {

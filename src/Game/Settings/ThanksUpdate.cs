@@ -1,6 +1,6 @@
 namespace Zestova.Game.Settings;
 
-/// <summary>In the first scene, after an update: coins, and gems for the levels won so far. The game's start goes on when it is closed.</summary>
+/// <summary>Coins, and gems for the levels reached so far. Testers open it; after an update players see <see cref="ThankUpdateVersion"/>.</summary>
 [Template("Prefabs/PopupThanks")]
 public sealed class ThanksUpdate : UIPopup
 {

@@ -26,10 +26,10 @@ internal static class UpdateNotices
         if (gems > 0) GameConstan.AddGem("ThankUpdate", "Reward", "Reward_Thank", gems);
     }
 
-    /// <summary>A notice of the first scene has held up the game's start.</summary>
+    /// <summary>Begins the game, where a notice stood in the first scene.</summary>
     public static void GoOn() => DataController.Instance?.StartGame();
 
-    /// <summary>Gems for the levels that were won before an update.</summary>
+    /// <summary>Gems for each level up to the newest one of this world.</summary>
     public static int GemReward => GameData.OnGetLevel(GameSetting.IDWorldMap) * GameSetting.ratioGemUpdate;
 
     /// <summary>The host beside a board with words, rewards and one button that takes them.</summary>

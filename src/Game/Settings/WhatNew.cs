@@ -1,6 +1,6 @@
 namespace Zestova.Game.Settings;
 
-/// <summary>Tells what is new, with half an hour of endless lives to try it. The game's start goes on when it is closed.</summary>
+/// <summary>Tells what is new, with half an hour of endless lives to try it. Nothing opens it by itself.</summary>
 [Template("Prefabs/WhatNew")]
 public sealed class WhatNew : UIPopup
 {

@@ -16,7 +16,7 @@ public sealed class ChatController : Component
     private ScrollView view = null!;
     private Choice tabs = null!;
 
-    // Which connection has told the whole chat; 0 for none.
+    // Which connection was asked for the whole chat; 0 for none.
     private int connection;
 
     public ChatController() => newest = new Button("ui/button-green", ShowNewest, 76, 58)

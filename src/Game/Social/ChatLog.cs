@@ -1,9 +1,6 @@
 namespace Zestova.Game.Social;
 
-/// <summary>
-/// The rows of the team's chat, each once. The whole chat is asked for when the screen opens and whenever the connection has come back;
-/// what is heard while that answer is on its way is newer than the answer.
-/// </summary>
+/// <summary>The rows of the team's chat, each once. What is heard while the whole chat is on its way is newer than that.</summary>
 public sealed class ChatLog
 {
     private static ChatLog? last;

@@ -26,7 +26,7 @@ public sealed class CreateTeam : Node
         CheckInputTeamName();
     }
 
-    /// <summary>Why a team can't have this name, as a term; null when it can.</summary>
+    /// <summary>The term that says why a name is too short; null when it isn't.</summary>
     public static string? Fault(string name) => name.Length switch
     {
         0 => "Social/TipText_team_create_name_empty",

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Zestova.Game.Social;
 
-/// <summary>A text as its reader understands it: small letters, "0" for "o", nothing invisible, stretched letters as one or as two.</summary>
+/// <summary>A text as its reader understands it: small letters, "o" for "0", nothing invisible, stretched letters as one or as two.</summary>
 internal sealed class FoldedText
 {
     private readonly string text, letters;

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Social;
 
-/// <summary>The tab with teams that would take the player, and the way to all others.</summary>
+/// <summary>The tab with teams that have room, and the way to all others.</summary>
 public sealed class JoinTeam : Node
 {
     public JoinTeam() : base("JoinTeam")

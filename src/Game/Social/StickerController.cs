@@ -1,6 +1,6 @@
 namespace Zestova.Game.Social;
 
-/// <summary>All stickers, four kinds of them. A tap sends one.</summary>
+/// <summary>The stickers that the player has, by their kinds. A tap sends one.</summary>
 [Template("Prefab/Social/Stickers")]
 public sealed class StickerController : UIPopup
 {

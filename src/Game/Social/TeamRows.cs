@@ -1,6 +1,6 @@
 namespace Zestova.Game.Social;
 
-/// <summary>A team that the player may join.</summary>
+/// <summary>A team to choose.</summary>
 public sealed class ItemTeamJoin : ListRow
 {
     public ItemTeamJoin(TeamData team, float width) : base(width, 80, () => AboutTeam.Open(team.id))

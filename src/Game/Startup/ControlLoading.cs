@@ -1,6 +1,6 @@
 namespace Zestova.Game.Startup;
 
-/// <summary>A tip on a loading screen, another one each time. Sits on the label.</summary>
+/// <summary>A tip on a loading screen, drawn anew each time. Sits on the label.</summary>
 public sealed class ControlLoading : Component
 {
     private static ControlLoading? instance;

@@ -12,7 +12,7 @@ public sealed class DataController : Component
 
     public static DataController? Instance => instance.Alive();
 
-    /// <summary>Asks for an update where there is one, and begins the game.</summary>
+    /// <summary>Asks for an update where there is one, or else begins the game.</summary>
     public void CheckUpdateVersion()
     {
         ConnectDB.LoadInfoVersion();

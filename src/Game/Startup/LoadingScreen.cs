@@ -1,7 +1,7 @@
 namespace Zestova.Game.Startup;
 
 /// <summary>
-/// What the player sees while a scene is on its way: a picture, and before a shift one of the dishes. At the start, and while something is downloaded,
+/// What the player sees while a scene is on its way: a picture, and before a shift one of the dishes. At the start, and between two worlds,
 /// a bar fills instead, with nine dishes that hop where it has got to, and a tip.
 /// </summary>
 public sealed class LoadingScreen : Node, IUpdate, ITouch

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Startup;
 
-/// <summary>The saved game that the player chose goes on in the second world, which has to be fetched first; there is no connection.</summary>
+/// <summary>The chosen save goes on in the second world, which can't be fetched without a connection. Nothing opens it by itself.</summary>
 [Template("Prefabs/NoticeErrorChooseData")]
 public sealed class NoticeErrorChooseData : UIPopup
 {

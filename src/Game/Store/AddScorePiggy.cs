@@ -1,7 +1,7 @@
 namespace Zestova.Game.Store;
 
 /// <summary>
-/// Every won level drops some gems into the piggy bank while its round runs. A round ends when it is bought or its time is over; a new one
+/// Won levels fill the piggy bank while its round runs. A round ends when it is bought or its time is over; a new one
 /// begins with the next chapter of levels. (The map starts its time: <see cref="OfferTimes"/>.)
 /// </summary>
 public sealed class AddScorePiggy : SingletonPersistent<AddScorePiggy>

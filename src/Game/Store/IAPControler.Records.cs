@@ -3,7 +3,7 @@ namespace Zestova.Game.Store;
 /// <summary>What a purchase leaves behind in the player's own books and in the statistics.</summary>
 public sealed partial class IAPControler
 {
-    /// <summary>Whoever has spent more than this sees no ads any more.</summary>
+    /// <summary>Whoever has spent more than this sees no more ads between screens.</summary>
     private const float FreeOfAds = 5;
 
     private static bool isRetry;

@@ -3,7 +3,7 @@ namespace Zestova.Game.Store;
 /// <summary>A price to tap: what stands on it is what is paid.</summary>
 public static class IAPItem
 {
-    // A light runs over buttons of this width.
+    // A light runs over buttons from this width on.
     private const float Large = 300;
 
     /// <param name="bought">Called when the player has seen the goods, wherever he has bought them.</param>

@@ -8,7 +8,7 @@ internal static class Archive
 {
     private const long MostBytes = 1L << 30;
 
-    /// <summary>Unpacks into a new folder; throws <see cref="InvalidDataException"/> or <see cref="IOException"/> when it can't.</summary>
+    /// <summary>Unpacks into a new folder, or throws.</summary>
     public static void Unpack(string zip, string folder)
     {
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);

@@ -13,7 +13,7 @@ public abstract class DownloadHandle : UIPopup
 
     protected DownloadHandle() => btnReload = new TextButton(Texts.Of("Download/Reload"), "green", 270, 92, TryAgain) { IsActive = false };
 
-    /// <summary>No download is under way.</summary>
+    /// <summary>No window of a download is open.</summary>
     public static bool CheckStateDownload() => Newest<DownloadHandle>() is null;
 
     /// <summary>The connection is gone: what is under way has failed.</summary>

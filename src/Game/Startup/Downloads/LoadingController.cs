@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zestova.Game.Startup.Downloads;
 
 /// <summary>
-/// From one world's map to the other's. When there is a newer second world it is fetched first, behind the same loading screen;
+/// From one world's map to the other's. A newer second world is fetched on the way there, behind the same loading screen;
 /// when that fails or takes too long, the player goes on with the one that is here, and can fetch the newer one by its button.
 /// </summary>
 public sealed class LoadingController : Component, ILoadingMap
