@@ -1,7 +1,7 @@
 namespace Zestova.Game.Ads;
 
 /// <summary>
-/// The one door through which features ask for an advertisement:
+/// The door through which features ask for an advertisement:
 /// <c>AllAdsController.ShowRewardedVideo(isPaid => …, "Popup Heart")</c>.
 /// </summary>
 public sealed class AllAdsController : SingletonPersistent<AllAdsController>
@@ -29,7 +29,7 @@ public sealed class AllAdsController : SingletonPersistent<AllAdsController>
     /// <summary>Lets the player watch a video that pays. Whoever is offline reads so; whoever closes it early gets nothing.</summary>
     /// <param name="adWhere">The place in the publisher's log.</param>
     /// <param name="paid">Called when it was watched to its end.</param>
-    /// <param name="missed">Called when it was not.</param>
+    /// <param name="missed">Called when it was closed early, or failed.</param>
     public static void Watch(string AdPlace, string adWhere, Action paid, Action? missed = null)
     {
         if (StoreDoor.IgnoresTap(isVideo: true) || UINoInternetHandle.Stops()) return;

@@ -1,8 +1,8 @@
 namespace Zestova.Game.Ads;
 
 /// <summary>
-/// Between the game and the ads service: asks again for a moment when there is no video yet, and turns whatever happens into
-/// one answer. Features ask <see cref="AllAdsController"/>.
+/// Between the game and the ads service: asks again for a moment when there is no video yet, and answers once when one has
+/// ended. Features ask <see cref="AllAdsController"/>.
 /// </summary>
 public sealed class IronSourceController : Singleton<IronSourceController>, IUpdate
 {

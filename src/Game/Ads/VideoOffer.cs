@@ -2,9 +2,9 @@ namespace Zestova.Game.Ads;
 
 /// <summary>
 /// A video that pays something, so many times a day and in one shift, with a rest in between: <c>if (VideoOffer.Life.IsOpen) …</c>.
-/// How often and how much stands in the table "FreeBoostAds". Each place that offers one has its line here.
+/// How often and how much says <see cref="ConnectDB.FreeVideo"/>. Each place that offers one has its line here.
 /// </summary>
-/// <param name="Row">Its row in the table.</param>
+/// <param name="Row">Its number there.</param>
 /// <param name="Counter">The preference that counts today's videos. It starts anew with each day.</param>
 /// <param name="Place">The name of the place for the ads service.</param>
 /// <param name="Logged">The name of the place in the publisher's log.</param>

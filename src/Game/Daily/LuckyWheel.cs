@@ -76,7 +76,7 @@ public static class LuckyWheel
         return slot;
     }
 
-    /// <summary>One of a hundred lots, each as likely as the next, among those that the player has come far enough for.</summary>
+    /// <summary>One of a hundred lots, each as likely as the next, among those that can be won now.</summary>
     internal static int Draw()
     {
         var lots = Enumerable.Range(1, 100).Select(PrizeOf).Where(CanBeWon).ToArray();

@@ -73,7 +73,7 @@ public sealed class MysteryGift : UIPopup
         },
     };
 
-    /// <summary>Draws what is in the parcels: each something else.</summary>
+    /// <summary>Draws what is in the parcels: each another row of the table.</summary>
     private void InitItemMystery()
     {
         var gifts = Table.GiftboxLandmark.Value.SelectMany(static row => row.Prizes).ToArray();

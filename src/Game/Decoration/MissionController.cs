@@ -90,7 +90,7 @@ public sealed class MissionController : UIPopup
         lstItemmissionClone = [.. open.Take(MostOpen).Select(mission => new ItemMission(plan, mission))];
         lstItemmissionClone.FirstOrDefault()?.btnDoit.Add(new TutorialTarget(PosTarget.btnDoItMission));
         var row = new Row { Gap = 11, Y = -57, Children = { lstItemmissionClone } };
-        // The last thing of a phase is the dearest: a gift helps along.
+        // Beside the last thing of a phase there is room for a gift.
         if (open.Count == 1 && GardenGift.IsThere) row.Children.Add(GardenGift.MakeCard());
         if (open.Count == 0)
         {

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Events;
 
-/// <summary>An extra level for whoever has all stars. Nothing on the map opens it yet; testers do.</summary>
+/// <summary>An extra level for whoever has nearly all stars. Nothing on the map opens it yet; testers do.</summary>
 [Template(Path)]
 public sealed class EventLevelPlay : UIPopup
 {
@@ -24,7 +24,7 @@ public sealed class EventLevelPlay : UIPopup
             Close, new TextButton(Texts.Of("FoodFest/E_btn_Play"), "green", 280, 96, Play));
     }
 
-    /// <summary>Opens the bonus level's screen. Whoever still lacks stars is led to the next level instead.</summary>
+    /// <summary>Opens the bonus level's screen. Whoever lacks too many stars is led to the next level instead.</summary>
     private void Play()
     {
         HidePopup();

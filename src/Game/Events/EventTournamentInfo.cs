@@ -15,10 +15,10 @@ public sealed class EventTournamentInfo
 
     public string time_to { get; set; } = "";
 
-    /// <summary>Until then rewards can be taken.</summary>
+    /// <summary>Until then the player can take his prize himself.</summary>
     public string time_show_to { get; set; } = "";
 
-    /// <summary>The leaderboard shows one more than this.</summary>
+    /// <summary>The leaderboard shows at most one more than this.</summary>
     public int max_user { get; set; }
 }
 

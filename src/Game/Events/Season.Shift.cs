@@ -3,13 +3,13 @@ namespace Zestova.Game.Events;
 /// <summary>What a shift brings for the season, and what it costs there when it is lost.</summary>
 public static partial class Season
 {
-    // Whether the last shift that counted was won at the first try: from a certain step on the next one then brings three times as much.
+    // Whether the last shift that counted was won at the first try: from a certain step on the next one then brings more.
     private static readonly Known<bool> isOnStreak = new(Until.NextPlayer);
 
     /// <summary>The star that the running shift is played for; null where it doesn't count.</summary>
     private static SeasonStar? running;
 
-    /// <summary>The next first try brings three times the usual points.</summary>
+    /// <summary>The next first try brings an ordinary level's points three times.</summary>
     public static bool IsTriple => isOnStreak.Now && PointSeasonPass.Finale is { } finale && PointSeasonPass.GetCurrentLevel() >= finale.levelx3Point;
 
     /// <summary>The points of a win.</summary>

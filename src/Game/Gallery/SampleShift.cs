@@ -1,7 +1,7 @@
 namespace Zestova.Game.Gallery;
 
 /// <summary>
-/// An example to follow, and what the benches draw: a whole kitchen with living customers, cooking pans and a counting bar,
+/// An example to follow: a whole kitchen with living customers, cooking pans and a counting bar,
 /// written the way the game's own scenes are.
 /// </summary>
 [Scene(90, "SampleShift")]

@@ -28,7 +28,7 @@ public sealed class CustomerAds : UIPopup
         if (!isPaid) GameSetting.showAdsInterOnce(ref GameSetting.iapCustomer, "Ads inter CustomerAds");
     }
 
-    /// <summary>Draws by the weights of the table "CustomerAds"; the rest, and whoever has unlocked nothing, gets endless lives.</summary>
+    /// <summary>Draws by the weights of the table "CustomerAds" until the player can use it; the rest are endless lives.</summary>
     internal static Prize RandomType()
     {
         var (amounts, weights) = (Table.CustomerAds[1], Table.CustomerAds[2]);
