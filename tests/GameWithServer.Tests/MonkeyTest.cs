@@ -8,7 +8,7 @@ namespace Zestova.Game.Tests;
 /// Taps at random through all real screens, turns away or closes the game now and then, and lets days go by. Nothing may fail, nothing may
 /// lock the player out, what he owns must follow from the books, a restart may change nothing of it, and he must hear what belongs to the place.
 /// To let it run for long, set MONKEY_MINUTES (of the game's time) and, for other ways, MONKEY_SEED.
-/// One way is also looked at (all with MONKEY_EYES=1): every frame is drawn as the window does it, which changes its size and has a graphics card at times.
+/// One way is also looked at (five more with MONKEY_EYES=1): every frame is drawn as the window does it, which changes its size and has a graphics card at times.
 /// </summary>
 public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
 {
@@ -54,7 +54,7 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
         Play(7, 1, 60, minutes);
     }
 
-    /// <summary>Every look of every screen is a place to begin: he stays there for a minute.</summary>
+    /// <summary>Almost every look of every screen is a place to begin: he stays there for a minute.</summary>
     [Fact]
     public void BeginsAnywhere()
     {

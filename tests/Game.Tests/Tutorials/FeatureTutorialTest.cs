@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tests.Tutorials;
 
-/// <summary>What is explained when it happens for the first time in a shift.</summary>
+/// <summary>What is explained when it happens for the first time.</summary>
 public sealed class FeatureTutorialTest : TutorialTest
 {
     [Fact]

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Zestova.Game.Tests.Tutorials;
 
-/// <summary>The first levels' tutorials in the real scene, played by taps alone.</summary>
+/// <summary>The levels' tutorials in the real scene, played by taps alone.</summary>
 public sealed class LevelTutorialTest : TutorialTest
 {
     private static readonly Vector2 bin = new(-557, -296), pause = new(592, 314);

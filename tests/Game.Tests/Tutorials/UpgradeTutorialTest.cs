@@ -93,7 +93,7 @@ public sealed class UpgradeTutorialTest : UpgradeScreenTest
         Assert.False(Tutorial.isTutorial);
     }
 
-    /// <summary>He waits until the next time; and the question has lost nothing of what it asks about.</summary>
+    /// <summary>The question has lost nothing of what it asks about.</summary>
     [Fact]
     public void TheChefLeavesAQuestionAlone()
     {

@@ -45,7 +45,7 @@ public sealed class NextLevelTest : GameTest
         Assert.NotNull(LevelScreen.instance);
     }
 
-    /// <summary>All of this comes from a shift, and none of it is the end of the way.</summary>
+    /// <summary>All of this may come after a shift, and none of it is the end of the way.</summary>
     [Theory]
     [InlineData(typeof(FullStar))]
     [InlineData(typeof(BoxReward2020))]
@@ -91,7 +91,7 @@ public sealed class NextLevelTest : GameTest
     }
 
     /// <summary>
-    /// He has started the game and looked at the invitation by himself: both of its buttons lead on.
+    /// He has started the game and looked at the invitation by himself: closing it leads on.
     /// But whoever comes from a shift and has closed the next level doesn't want to play.
     /// </summary>
     [Theory]

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Zestova.Game.Tests.WorldMap;
 
-/// <summary>The road of a new player, through the real screens. Only the cooking is left out: each shift is won at once.</summary>
+/// <summary>The road of a new player, through the real screens. Only the cooking is left out: each shift is won or lost at once.</summary>
 public sealed class RoadTest : GameTest
 {
     private static object Save =>

@@ -4,7 +4,7 @@ namespace Zestova.Game.Tests.WorldMap;
 public sealed class WonMeanwhileTest : GameTest
 {
     /// <summary>
-    /// A letter's gift, prizes and the goods of a slow purchase come while he cooks, or watches a video on the map. Each has a box that says what it is for.
+    /// A letter's gift, prizes and the goods of a slow purchase come while he cooks, or watches a video on the map. Each kind has its own box.
     /// Only from a shift he is on his way to the next level.
     /// </summary>
     [Theory]

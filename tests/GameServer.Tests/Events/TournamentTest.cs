@@ -172,7 +172,7 @@ public class TournamentTest : ServerTest
         static async Task<int> People(Game game) => (await Rows(game)).Count(static row => row.GetProperty("user_id").GetInt32() > 1000);
     }
 
-    /// <summary>Of each act the answer is kept for a week. One player who sent points without end had 170 MB of them in a day.</summary>
+    /// <summary>One player who sent points without end had 170 MB of kept answers in a day.</summary>
     [Fact]
     public async Task WhoPushesPointsWithoutEndFillsNoDisk()
     {

@@ -190,7 +190,7 @@ public sealed class TroubleTest : ServerTest
         Assert.Contains("missed a beat", Log[^1]);
     }
 
-    /// <summary>The newest of each player's stay, however old they are.</summary>
+    /// <summary>The newest of each player and team stay, however old they are.</summary>
     [Fact]
     public async Task AServerThatIsAlwaysOnForgetsWhatIsOld()
     {

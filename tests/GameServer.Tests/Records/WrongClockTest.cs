@@ -73,7 +73,7 @@ public class WrongClockTest : ServerTest
         Time.AdjustTime(now);
         marks.AddRange([await Save(ann), await Save(ann)]);
 
-        // The game tells by their order which save is newer.
+        // No two saves share a mark: an older one would pass for the newest.
         Assert.Equal(marks.Distinct().Order(StringComparer.Ordinal), marks);
         Assert.Single((await bo.Ask("email_user_get_list")).Data.EnumerateArray());
 

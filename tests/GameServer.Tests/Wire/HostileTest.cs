@@ -287,7 +287,7 @@ public class HostileTest : ServerTest
         Assert.Equal(HttpStatusCode.OK, await Ask(stranger, "user_login_by_device_id"));
     }
 
-    /// <summary>Friends who came while the disk was full, or whose sign-in was refused, are let in as soon as it works.</summary>
+    /// <summary>Friends whose sign-in was refused are let in as soon as it works.</summary>
     [Fact]
     public async Task AnAccountThatWasNotMadeIsNotCounted()
     {

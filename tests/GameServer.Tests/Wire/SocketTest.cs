@@ -47,7 +47,7 @@ public class SocketTest : ServerTest
         await Announce(silent, game);
         Assert.False(await IsDropped(silent));
         await Pass(TimeSpan.FromMinutes(1), game);
-        // A game that hears no ping for a minute connects anew, also one that writes all the time.
+        // A game that hears nothing for a minute connects anew: each is pinged, also one that writes all the time.
         var isPinged = false;
         game.Socket!.OnPing += (_, _) => isPinged = true;
         await Pass(TimeSpan.FromMinutes(1), game);

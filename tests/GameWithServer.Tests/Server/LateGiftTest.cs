@@ -31,7 +31,6 @@ public sealed class LateGiftTest : AccountTest
             {
                 if (BoxReward2020.Instance is not { } box) return false;
                 if (box.Node.FindFirst<ItemRewardPopup>() is { Type_: REWARD_TYPE.Gems, Value: 10 }) return true;
-                // What new players are given on the map.
                 box.Close();
                 return false;
             }, 0.5f);

@@ -50,7 +50,7 @@ public sealed class FriendsTest : ServedTest
         Step(1);
         Assert.Equal(lives, GameConstan.GetHeart());
 
-        // The code opens the same account on another computer, and its reward was paid.
+        // The code opens the same account on another computer.
         await Play("Ben");
         UIController.Instance.InitPopupFaceBook();
         Step(1);

@@ -9,7 +9,7 @@ public sealed class TeamPriceTest : TeamTest
 {
     private static bool HasTeam => SocialDataManager.Instance!.IsJoinTeam();
 
-    /// <summary>He has founded two teams here. Another computer, which never heard of it, has come further: its save takes the place of this one.</summary>
+    /// <summary>He has founded one or two teams here. Another computer, which never heard of it, has come further: its save takes the place of this one.</summary>
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, false)]

@@ -15,7 +15,7 @@ public sealed class RulesTest
     [Fact]
     public void EveryLanguageIsLookedAt() => Assert.Equal(Language.All.Length, ContentFolder.Find().Names("texts").Count());
 
-    // After such a mistake some rules can't look at the rest, so each stands alone here; all others are in Mistakes.
+    // After such a mistake some rules can't look at the rest, so each stands alone here; most others are in Mistakes.
     // Columns: the file, what stands there, what is put in its place, and what has to be found.
     [Theory]
     [InlineData("tables/Ads.json", "\"VideoAds\"", "\"VideoAd\"", "tables/Ads.json: The JSON property 'VideoAd'")]
@@ -42,7 +42,7 @@ public sealed class RulesTest
             line => line.Contains(finding, StringComparison.Ordinal));
     }
 
-    /// <summary>Whoever changes much at once hears of all that is wrong: none of it hides another.</summary>
+    /// <summary>Whoever changes much at once hears of all that is wrong, as far as no mistake hides another.</summary>
     [Fact]
     public void ManyMistakesAreFoundTogether()
     {
