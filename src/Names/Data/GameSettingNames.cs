@@ -87,7 +87,7 @@ public static partial class GameSettingNames
 
         public static ref bool isEffectKeyCard => ref Values.isEffectKeyCard;
 
-        /// <summary>How the level screen marks its tags.</summary>
+        /// <summary>For how the level screen marks its tags; it doesn't ask.</summary>
         public static ref int ShowTagSelectLevel => ref Values.ShowTagSelectLevel;
 
         /// <summary>The chosen level, as its screen and the lesson about playing again call it.</summary>
@@ -130,7 +130,7 @@ public static partial class GameSettingNames
         public static int LEVEL_UNLOCK_RATE => 0;
         public static int LEVEL_UNLOCK_WORLD_MAP => 1;
 
-        /// <summary>The upgrade screen opens by itself.</summary>
+        /// <summary>For an upgrade screen that opens by itself: the game has none.</summary>
         public static int LEVEL_AUTOSHOW_UPGRADE => 11;
 
         // Friends.

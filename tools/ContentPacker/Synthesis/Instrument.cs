@@ -14,7 +14,7 @@ internal sealed record Instrument(string Name, double LetGo, params int[] String
     private readonly Lazy<(int Key, float[] Sound)[]> recordings = new(() => [.. Assembly.GetExecutingAssembly().GetManifestResourceNames()
         .Where(file => file.StartsWith(Name + '/', StringComparison.Ordinal)).Order(StringComparer.Ordinal).Select(file => (Key(file), Sound(file)))]);
 
-    /// <summary>One note, as long as it was recorded. Struck again, it comes from the second nearest recording: no two strokes are quite the same.</summary>
+    /// <summary>One note, as long as it was recorded. Struck again, it comes from the second nearest recording: no two in a row are quite the same.</summary>
     public float[] Play(int key, bool again)
     {
         var near = recordings.Value.OrderBy(recording => Math.Abs(recording.Key - key)).Take(2).ToArray();

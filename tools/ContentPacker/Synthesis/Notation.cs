@@ -85,7 +85,7 @@ internal static class Notation
         var low = Key(track.Around);
         if (step is "*" or "^")
         {
-            // Strings: the lowest fret of each that fits. Keys: close together, without the root that the bass has anyway.
+            // Strings: the lowest fret of each that fits. Keys: close together, most large chords without the root that the bass has anyway.
             var open = Instruments.All[track.Play].Strings;
             var rootless = tones.Length > 3 && !chord.Contains("dim") ? 1 : 0;
             if (open.Length == 0) return [.. tones[rootless..].Select(tone => Above(root + tone, low)).Order()];

@@ -1,6 +1,6 @@
 namespace Zestova.Workbench.Benches;
 
-/// <summary>Five hundred messages of many lengths, scrolled through from the last to the first and back.</summary>
+/// <summary>Five hundred messages of many lengths, scrolled through from the last to the first and some way back.</summary>
 internal static class Chat
 {
     private const int Messages = 500;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Zestova.Workbench.Benches;
 
-/// <summary>Makes frames as a window shows them, without a graphics card; and for comparison the same ground copied by one bare library call.</summary>
+/// <summary>Makes frames as a window shows them, without a graphics card; and for comparison a map's ground copied by one bare library call.</summary>
 internal sealed class FrameMaker : IDisposable
 {
     private static readonly SKImageInfo info = new(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque);

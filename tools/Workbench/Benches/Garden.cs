@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Zestova.Workbench.Benches;
 
-/// <summary>Drags and zooms through the harbour with everything built, against the same ground copied by bare library calls.</summary>
+/// <summary>Drags and zooms through the harbour with everything built, against a map's ground copied by bare library calls.</summary>
 internal static class Garden
 {
     private const int Turn = 40;

@@ -6,8 +6,9 @@ namespace Zestova.Workbench.Benches;
 
 /// <summary>
 /// What the game costs while a player only looks at it, in real time and in a window that nobody sees: the title on the very first start,
-/// the map, a paused shift. Then an evening (<see cref="Evening"/>): its memory, and its slow frames. <c>bench idle OTHER/Workbench.dll</c> measures another
-/// build at the same time, so that a busy machine slows both alike. One that doesn't have this bench yet needs this file first.
+/// the map, a shift, and its pause. Then an evening (<see cref="Evening"/>): its memory, and its slow frames.
+/// <c>bench idle OTHER/Workbench.dll</c> measures another build at the same time, so that a busy machine slows both alike.
+/// One that doesn't have this bench yet needs its files first.
 /// </summary>
 internal static class Idle
 {

@@ -1,6 +1,6 @@
 namespace Zestova.Workbench.Benches;
 
-/// <summary>Drags the season pass's road from end to end, drawn without a graphics card, against the same ground copied by bare library calls.</summary>
+/// <summary>Drags the season pass's road from end to end, drawn without a graphics card, against a map's ground copied by bare library calls.</summary>
 internal static class Season
 {
     public static void Run()

@@ -62,7 +62,7 @@ internal static class Stores
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds / rounds;
     }
 
-    /// <summary>Milliseconds until a changed save is safe on the disk; the game itself never waits for it.</summary>
+    /// <summary>Milliseconds until a changed save is safe on the disk; nobody who plays waits for it.</summary>
     private static double Save()
     {
         var times = new double[20];

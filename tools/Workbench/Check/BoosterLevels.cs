@@ -3,7 +3,7 @@ namespace Zestova.Workbench.Check;
 /// <summary>Boosters that would be introduced on a level where something else is: only one of the two would be seen.</summary>
 internal sealed class BoosterLevels : IRule
 {
-    // Other introductions of the first world, and its end.
+    // Other lessons on the first world's map, and its end.
     private static readonly int[] taken = [2, 4, 5, 13, 22, GameWorld.All[0].Levels];
     private static readonly int[] introduced = [Booster.DoubleCoins, Booster.TurboStove, Booster.CoolPans, Booster.HelpingHand, Booster.EasyCombo];
 

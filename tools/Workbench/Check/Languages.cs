@@ -1,9 +1,6 @@
 namespace Zestova.Workbench.Check;
 
-/// <summary>
-/// What a language lacks: texts, a name, a line in the game's list, its switch, or stray letters that the game's faces don't have.
-/// Scripts that these lack whole are the system's.
-/// </summary>
+/// <summary>What a language lacks: texts, a name, a line in the game's list, its switch, or letters that the game's faces don't have.</summary>
 internal sealed class Languages : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)

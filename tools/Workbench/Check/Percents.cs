@@ -10,7 +10,7 @@ internal sealed class Percents : IRule
             ItemSpinWheel[] slots = [row.Gem1, row.Gem2, row.Coins, row.Boost1, row.Boost2, row.Boost3, row.Boost4, row.Hearts];
             var sum = slots.Sum(slot => slot.percent);
             if (sum != 100) yield return $"tables/SpinWheel.json: the prizes of row {number} add up to {sum} %";
-            // Two boosters are drawn again until they are unlocked.
+            // Two boosters can't be won before they are unlocked.
             if (sum <= row.Boost1.percent + row.Boost2.percent)
                 yield return $"tables/SpinWheel.json: row {number} can't be drawn before its boosters are unlocked";
         }

@@ -7,7 +7,7 @@ internal sealed class Bench : ICommand
         .Where(t => t.Namespace == "Zestova.Workbench.Benches" && !t.IsNested && t.GetMethod("Run", []) is not null)
         .ToDictionary(t => t.Name.ToLowerInvariant(), t => t.GetMethod("Run", [])!.CreateDelegate<Action>());
 
-    public string Help => $"[{string.Join(" | ", benches.Keys)}]: measures, one line of JSON each (use -c Release)";
+    public string Help => $"[{string.Join(" | ", benches.Keys)}]: measures, in lines of JSON (use -c Release)";
 
     public int Run(string[] args)
     {

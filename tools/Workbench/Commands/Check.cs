@@ -2,10 +2,10 @@ using Zestova.Workbench.Check;
 
 namespace Zestova.Workbench.Commands;
 
-/// <summary>Checks all content by the rules in Check/.</summary>
+/// <summary>Checks the content by the rules in Check/.</summary>
 internal sealed class Check : ICommand
 {
-    public string Help => "looks for mistakes in all tables, texts, pictures and sounds";
+    public string Help => "looks for mistakes in tables, texts and documents, and for missing pictures and sounds";
 
     public int Run(string[] args)
     {

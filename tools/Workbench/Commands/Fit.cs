@@ -8,7 +8,7 @@ internal sealed class Fit : ICommand
     /// <summary>Looks that are meant to be too much for their screen.</summary>
     private const string Hostile = "hostile";
 
-    public string Help => "[LANGUAGES]: opens every screen and names the texts that had to shrink by a third, and those with a gap left open";
+    public string Help => "[LANGUAGES]: opens every screen and names the texts that had to shrink by more than a third, and those with a gap left open";
 
     public int Run(string[] args)
     {

@@ -7,7 +7,8 @@ using Zestova.Workbench.Play;
 namespace Zestova.Workbench.Commands;
 
 /// <summary>
-/// Kills the game again and again while a robot clicks in its window, each time where something is bought, claimed, built, upgraded or won.
+/// Kills the game again and again while a robot clicks in its window, each time where something is bought, claimed, built, upgraded, won
+/// or asked of the server.
 /// What was saved last, or was just being saved, must be there at the next start, whole; and nothing is paid without a mark that says so.
 /// </summary>
 internal sealed class Kill : ICommand

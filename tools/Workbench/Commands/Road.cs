@@ -11,7 +11,7 @@ internal sealed class Road : ICommand
         + "until that level (16) is won, and cooks every shift; level 96 is the second world's first. "
         + "Pace 0 taps every 0.4 seconds, 1 every 0.8, 2 every 1.2. With --stars all stars of a restaurant are won before the next one. "
         + "A curious one does what the chef asks for. A wild one buys whatever he likes until he loses, and takes boosters along when he is stuck. "
-        + "A forgetful one closes the game after everything it saves. \"play\" reads what this prints";
+        + "A forgetful one closes the game again and again, right after a save. \"play\" reads what this prints";
 
     public int Run(string[] args)
     {

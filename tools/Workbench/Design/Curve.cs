@@ -79,7 +79,7 @@ internal static class Curve
     /// <summary>The same in the real kitchen, where some things take longer than on paper.</summary>
     public const float MostReallyIdle = 0.3f;
 
-    /// <summary>The largest <see cref="OrderSize"/>, and how much more is tried at a time.</summary>
+    /// <summary>An <see cref="OrderSize"/> that is large enough, and how much more is tried at a time.</summary>
     public const float LargestOrders = 2.4f, MoreDishes = 0.25f;
 
     /// <summary>However hard a level is, guests who have no more patience than so many seconds lose none.</summary>
@@ -147,7 +147,7 @@ internal static class Curve
     public static float UpgradeShifts(int restaurant, int upgrade, bool isFood, float way) =>
         (upgrade == 2 ? 0.17f + (3 * way) : (3 + (10 * way)) * (restaurant > 4 ? 1.75f : 1)) * (isFood ? 0.85f : 1.3f);
 
-    /// <summary>The best machines and pans take gems, too, away from the first restaurant.</summary>
+    /// <summary>The best machines, pans and plates take gems, too, away from the first restaurant.</summary>
     public static int UpgradeGems(int restaurant, int upgrade, bool isFood) => upgrade == 3 && !isFood && restaurant > 1 ? 1 + (restaurant / 2) : 0;
 
     /// <summary>Seconds until an upgrade is delivered. A new restaurant gets its first at once: nobody cooks with bare pans while others are paid.</summary>

@@ -8,9 +8,9 @@ internal readonly record struct Outcome(int Coins, int Dishes, int Likes, int Hu
 }
 
 /// <summary>
-/// A level played on paper by a decent player: four seats, the pans and plates of the kitchen as it is upgraded, a tap
-/// every half second, a slip now and then, and no knowledge of who comes next. A hundred times quicker than the real shift, so that
-/// goals can be set by what players reach; the tests see to it that both come to the same.
+/// A level played on paper by a decent player: four seats, the pans and plates of the kitchen as it is upgraded, one tap
+/// at a time, a slip now and then, and no knowledge of who comes next. A hundred times quicker than the real shift, so that guests and
+/// their patience can be set by what players reach; the tests see to it that both come to the same.
 /// </summary>
 internal sealed class Rehearsal(KitchenPlan at, int[] upgrades, TableGameplay level, IReadOnlyList<TableCusOrder> orders, bool hasTips)
 {

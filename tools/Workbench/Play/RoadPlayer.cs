@@ -11,7 +11,7 @@ internal readonly record struct Milestone(int World, int Level, int Star, string
 /// Goes the way of a new player along the maps of both worlds: taps the real screens, cooks every shift, and comes back later when all
 /// lives are gone. Buys only what was earned: no boosters, no videos. A collector wins all stars of a restaurant before the next one. A curious one
 /// lets the chef explain everything and does what he asks for. A wild one buys whatever he likes until he loses. A forgetful one closes the game
-/// whenever it has saved something outside a shift, and looks whether all is there the next time.
+/// again and again when it has saved something outside a shift, and looks whether all is there the next time.
 /// </summary>
 internal sealed class RoadPlayer(
     int player, float? slowness = null, bool isForgetful = false, bool isCurious = false, bool isCollector = false, bool isWild = false) : IDisposable
@@ -189,7 +189,7 @@ internal sealed class RoadPlayer(
             .FirstOrDefault();
     }
 
-    /// <summary>Goes through the gate when it opens, takes what waits behind it, and at the end of a world the train.</summary>
+    /// <summary>Goes through the gate when it opens, takes what waits behind it, and at the end of the first world the train.</summary>
     private void GoIn()
     {
         for (var (calm, rounds) = (0, 0); calm < 5; calm++, rounds++)
