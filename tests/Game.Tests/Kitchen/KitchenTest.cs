@@ -7,10 +7,10 @@ public abstract class KitchenTest : ShiftTest
 {
     protected static ManageRestarant Kitchen => ManageRestarant.Instance!;
 
-    /// <summary>What stands on the plates, 0 for nothing.</summary>
+    /// <summary>What stands on the plates, 0 for nothing or bare dough.</summary>
     protected static int[] Plates => [.. Kitchen.lstStorage.Select(plate => plate.isFull ? plate.IDFood : 0)];
 
-    /// <summary>Opens a kitchen without guests, with everything unlocked and all items at one level.</summary>
+    /// <summary>Opens a kitchen without guests, with everything unlocked and all items at one level, or their highest.</summary>
     protected void Open(int restaurant, int upgrades = 3)
     {
         KitchenStates.Prepare(restaurant, upgrades);

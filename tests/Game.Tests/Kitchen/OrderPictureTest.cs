@@ -4,7 +4,7 @@ namespace Zestova.Game.Tests.Kitchen;
 
 public sealed class OrderPictureTest : GameTest
 {
-    // In pixels, of the 2000 or so that a dish has in a small window.
+    // In pixels, of the 500 to 2000 that a dish has in a small window.
     private const int Least = 120;
 
     // What is left of the colours for most of those who can't tell red from green.

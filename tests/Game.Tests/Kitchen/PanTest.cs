@@ -108,7 +108,6 @@ public sealed class PanTest : KitchenTest
         Assert.InRange(Pan.Progress, 0, 0.2f);
     }
 
-    /// <summary>However many pans are on, they sizzle as one, until the last is done.</summary>
     [Fact]
     public void PansAreHeardUntilTheLastOneIsDone()
     {

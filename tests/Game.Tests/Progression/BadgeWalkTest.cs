@@ -66,7 +66,7 @@ public sealed class BadgeWalkTest : GameTest
     {
         if (ManageLevel.Instance is null)
         {
-            // Something led into a kitchen: the game is closed there, and begins on the map again. The letters are still in the box.
+            // Something led away from the map: the game is closed there, and begins on the map again. The letters are still in the box.
             var letters = GameSetting.datas;
             Restart(Folder);
             GameSetting.datas = letters;

@@ -63,7 +63,7 @@ public sealed class ButtonMapTest : GameTest
         Assert.Equal((App.Stage.Root.Width / 2) - 52, map.Find("settings")!.StagePosition.X);
     }
 
-    /// <summary>A window of another shape has a frame above and below the game. A click there opened the store over the window that was open.</summary>
+    /// <summary>A narrower window has a frame above and below the game. A click there opened the store over the window that was open.</summary>
     [Fact]
     public void NothingOfThemCanBeTappedBesideTheGame()
     {
@@ -105,7 +105,7 @@ public sealed class ButtonMapTest : GameTest
     }
 
     /// <summary>
-    /// What lies in it is there when the player comes to the map, goes at a tap or two quick ones, comes back at the next one,
+    /// What lies in it is there when the player comes to the map, goes at two quick taps, comes back at the next one,
     /// and goes when the backpack opens.
     /// </summary>
     [Fact]

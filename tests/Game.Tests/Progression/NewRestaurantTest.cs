@@ -55,7 +55,7 @@ public sealed class NewRestaurantTest : GameTest
         Assert.Equal($"{gems}", ((CurrencyBar)TopBarMap.Instance!.imgGems.Parent!).Text);
     }
 
-    /// <summary>The fireworks are heard alone; the guests bring the music back.</summary>
+    /// <summary>The fireworks are heard alone; the music comes back when the window closes.</summary>
     [Fact]
     public void TheMusicWaitsUntilARestaurantHasOpened()
     {

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tests.Results;
 
-/// <summary>Base of tests with screens over a shift: the shift only notes what it is asked for.</summary>
+/// <summary>Base of tests with screens over a shift: the shift pays a win, and only notes whatever else it is asked for.</summary>
 public abstract class ResultTest : GameTest
 {
     protected ResultTest()
@@ -32,7 +32,7 @@ public abstract class ResultTest : GameTest
 
     protected sealed class TestShift : Component, IShift
     {
-        /// <summary>What the screens have asked for, in order.</summary>
+        /// <summary>What the screens have asked for except a win, in order.</summary>
         public List<string> Heard { get; } = [];
 
         public void GoOn(int amount) => Heard.Add($"GoOn {amount}");

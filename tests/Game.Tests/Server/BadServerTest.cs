@@ -4,7 +4,7 @@ using Zestova.Tests;
 
 namespace Zestova.Game.Tests.Server;
 
-/// <summary>Servers that do everything but answer. Whatever was asked, the game hears once that there is no answer, and stays as it is.</summary>
+/// <summary>Servers that do everything but answer. The game hears once that there is no answer, and stays as it is.</summary>
 public sealed class BadServerTest : GameTest
 {
     private int asked, unanswered;

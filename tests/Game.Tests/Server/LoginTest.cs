@@ -84,7 +84,7 @@ public sealed class LoginTest : GameTest
         Assert.Equal((1, own), (Logins, DataLoginUtils.GetDeviceID()));
     }
 
-    /// <summary>What it tells of the player is kept, and told to all others. They read no form of more than 64 KB.</summary>
+    /// <summary>What it tells of the player is kept, and told to all others. They read no such form of more than 64 KB.</summary>
     [Fact]
     public void NoServerKeepsThePlayerFromOthers()
     {
@@ -375,7 +375,7 @@ public sealed class LoginTest : GameTest
 
     /// <summary>
     /// Here the player has five stars and ten deeds, in his third stretch of play. Each row is a save on the server.
-    /// Stars count first, then deeds, then stretches. Of two that are equal the server's is taken.
+    /// Stars count first, then deeds, then stretches. Of two that are equal the server's is taken, unless it is this very one.
     /// </summary>
     [Theory]
     [InlineData(5, 10, "3 here", true)]

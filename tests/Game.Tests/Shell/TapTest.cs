@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tests.Shell;
 
-/// <summary>Words and pictures that belong to a button, a switch or a prize are tapped as often as these themselves.</summary>
+/// <summary>Words that belong to a button, a switch or a booster are tapped as often as these themselves.</summary>
 public sealed class TapTest : GameTest
 {
     /// <summary>Columns: a screen, one of its looks, and words on it.</summary>

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tests.Shift;
 
-/// <summary>To begin a shift again costs no life, so nothing that it collected may be kept.</summary>
+/// <summary>To begin a shift again costs no life, so of all that it collected only deeds and achievements stay.</summary>
 public sealed class RestartTest : GameTest
 {
     // The pans for donuts, among the kitchen's items.

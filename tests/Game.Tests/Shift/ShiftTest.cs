@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tests.Shift;
 
-/// <summary>Base of tests that play a shift in the donut shop, with everything unlocked and whoever they want to come.</summary>
+/// <summary>Base of tests that play a shift in the donut shop, with every dish unlocked and whoever they want to come.</summary>
 public abstract class ShiftTest : GameTest
 {
     protected static GameManage Manage => GameManage.Instance!;

@@ -23,7 +23,7 @@ internal sealed class ContentServer : IDisposable
     /// <summary>Stops in the middle of each file: breaks off, or never says another word.</summary>
     public (bool BreaksOff, bool Hangs) Fault { get; set; }
 
-    /// <summary>Gives out each file in ten parts, one for each release.</summary>
+    /// <summary>Gives out each file in up to ten parts, one for each release.</summary>
     public SemaphoreSlim? Parts { get; set; }
 
     /// <summary>What was sent to it last.</summary>

@@ -20,7 +20,7 @@ public sealed class LoadingNewTest : GameTest
         Step(1);
         Assert.False(loading.isStartLoading);
         Assert.Equal((GameConstan.id_MainScene, true, 0), (Scenes.CurrentIndex, loading.imgLoading.IsActive, arrivals));
-        // A bar fills at the start of the game alone.
+        // A bar fills only at the start, and while something is downloaded.
         Assert.False(loading.imgLoading.FindFirst<LoadingBar>()!.IsAwake);
         Step(2);
         Assert.Equal((false, 1), (loading.imgLoading.IsActive, arrivals));

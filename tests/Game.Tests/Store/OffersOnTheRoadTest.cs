@@ -1,7 +1,8 @@
 namespace Zestova.Game.Tests.Store;
 
 /// <summary>
-/// A new player's first fifty levels, through the real screens: five levels a day, then the game is closed until tomorrow. Only the cooking is left out.
+/// A new player's first fifty levels, through the real screens: five levels a day, then the game is closed until tomorrow.
+/// The cooking and most lessons are left out.
 /// </summary>
 public sealed class OffersOnTheRoadTest : GameTest
 {

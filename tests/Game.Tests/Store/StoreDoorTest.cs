@@ -164,7 +164,7 @@ public sealed class StoreDoorTest : GameTest
         Assert.True(achievementNotice.Showing);
     }
 
-    /// <summary>Columns: the gems that are missing, a heap that a newer table has left without any, and the gems of the two that are offered.</summary>
+    /// <summary>Columns: the gems that are missing, a heap that a newer table has left without any, and the gems of those that are offered.</summary>
     [Theory]
     [InlineData(0, 0, "20 55")]
     [InlineData(0, 2, "20 120")]
