@@ -5,7 +5,7 @@ namespace Zestova.Game.Kitchen;
 /// <summary>Prepares kitchens for the workbench and the tests.</summary>
 public static class KitchenStates
 {
-    /// <summary>Prepares a kitchen in which everything is unlocked, all items at one level.</summary>
+    /// <summary>Prepares a kitchen in which everything is unlocked, all items at one level, or their highest.</summary>
     public static void Prepare(int restaurant, int upgrades = 1) => Prepare(restaurant, _ => upgrades);
 
     /// <summary>

@@ -31,7 +31,7 @@ public enum SavePhase
 
 /// <summary>
 /// Sends the save to the server, always as a whole, and takes the server's when another computer has played on. The server gives each save a mark
-/// (when, on which server, whose: "2026/03/05 18:20:12 7f3ac2d1-1001") and takes the next one only from a game that knows the newest mark.
+/// (when, on which server, whose: "2026/03/05 18:20:12 7f3ac2d1-1001") and refuses the next one from a game that names an older mark.
 /// <see cref="Start"/> looks once a second whether there is something to do,
 /// and <see cref="Login"/> tells what each login has answered (<see cref="Compare"/>).
 /// </summary>

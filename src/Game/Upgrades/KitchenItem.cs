@@ -11,7 +11,7 @@ public enum ItemKind
     /// <summary>Holds finished food.</summary>
     Holder,
 
-    /// <summary>Is sold: its level is its price.</summary>
+    /// <summary>Is sold: its level says its price.</summary>
     Goods,
 }
 

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Effects;
 
-/// <summary>Flights: on a bow, as a throw, in a straight line. Each calls back once, when it lands.</summary>
+/// <summary>Flights: on a bow, as a throw, in a straight line. Each thing that lands calls back.</summary>
 public sealed partial class EffectController
 {
     /// <summary>Flies something of the caller's on a bow; it takes 1.2 times the duration.</summary>

@@ -2,7 +2,7 @@ namespace Zestova.Game.Effects;
 
 /// <summary>
 /// Lets effects burst and things fly, in front of everything: <c>EffectController.Instance.RunEffectTransForm(place, EffectName.EffectCollectCoin)</c>.
-/// Places are those of the canvas. Whoever waits for a landing is called for certain, unless the scene ends before.
+/// Places are those of the canvas. Whoever waits for a landing is called, unless the scene ends before.
 /// </summary>
 public sealed partial class EffectController : Component
 {
