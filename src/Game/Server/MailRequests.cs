@@ -35,7 +35,7 @@ public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_clai
 
     protected override void Pay(APIResultBase reply)
     {
-        MarkClaimed();
+        Mails.Claimed.Add(Letter);
         Paid = Grant(Mails.GiftOf(Letter, JsonSerializer.Deserialize<List<GameRewardItem>>(Note, APIResultBase.Json)!));
     }
 
@@ -61,10 +61,8 @@ public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_clai
     // It was taken before or is too old, or there is no such letter. After any other "no" it is still there.
     protected override void Refuse(APIResultBase reply)
     {
-        if (reply.status is "1" or "4") MarkClaimed();
+        if (reply.status is "1" or "4") Mails.Gone.Add(Letter);
     }
-
-    private void MarkClaimed() => Mails.Claimed.Add(Letter);
 }
 
 /// <summary>One reward of a list that the server has written.</summary>

@@ -8,7 +8,7 @@ public static class Mails
 
     private const int MostDoubled = 50;
 
-    private static readonly Known<HashSet<int>> claimed = new(Until.NextAccount);
+    private static readonly Known<HashSet<int>> claimed = new(Until.NextAccount), gone = new(Until.NextAccount);
 
     private static Questions questions;
 
@@ -29,8 +29,11 @@ public static class Mails
     public static int Waiting => InBox.Count(static mail =>
         mail.is_read == 0 || (Obstacle(mail) is null && mail.ParseRewards() is { Count: > 0 } && !IsClaimed(mail)));
 
-    /// <summary>Letters whose gift was taken, or is no longer there.</summary>
+    /// <summary>Letters whose gift was paid here.</summary>
     internal static HashSet<int> Claimed => claimed.Now;
+
+    /// <summary>Letters whose gift the server no longer gives: it was taken on another computer, or is too old.</summary>
+    internal static HashSet<int> Gone => gone.Now;
 
     /// <summary>Fetches them.</summary>
     /// <param name="isAwaited">The player wants to see them now: without an answer he is told.</param>
@@ -59,7 +62,7 @@ public static class Mails
     public static void Double(EmailData mail)
     {
         // The server's answer may have come during the video, and the gift was paid once: here is as much again.
-        if (IsClaimed(mail)) Arrived(APIUserClaimGift.Grant(GiftOf(mail)));
+        if (Claimed.Contains(mail.id)) Arrived(APIUserClaimGift.Grant(GiftOf(mail)));
         DataUtils.SetString(Doubled, string.Join(' ', DoubledOnes().Append($"{mail.id}").TakeLast(MostDoubled)));
     }
 
@@ -74,7 +77,8 @@ public static class Mails
 
     private static string[] DoubledOnes() => DataUtils.GetString(Doubled).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    public static bool IsClaimed(EmailData mail) => Claimed.Contains(mail.id);
+    /// <summary>There is no gift left to take.</summary>
+    public static bool IsClaimed(EmailData mail) => Claimed.Contains(mail.id) || Gone.Contains(mail.id);
 
     /// <summary>The gift as it would be paid now.</summary>
     public static List<GameRewardItem> GiftOf(EmailData mail) => GiftOf(mail.id, mail.ParseRewards() ?? []);

@@ -134,11 +134,11 @@ public sealed class MailboxTest : GameTest
         Assert.Null(Claim);
     }
 
-    /// <summary>The server says "no", and "yes" to the next tap. Where the gift is gone there is none.</summary>
+    /// <summary>The server says "no" while the video runs that doubles the gift, and "yes" to the next tap. Where the gift is gone there is none.</summary>
     [Theory]
     [InlineData("1", 0)]
     [InlineData("4", 0)]
-    [InlineData("6", 10)]
+    [InlineData("6", 20)]
     public void OnlyALetterWhoseGiftIsGoneIsDoneWith(string status, int paid)
     {
         Open($$"""[{"id":2,"title":"gift","email_type":1,"sent_by":"Zestova","gift":{{Quoted(TenGems)}}}]""");
@@ -147,6 +147,7 @@ public sealed class MailboxTest : GameTest
         FakeServer.Answer("email_user_claim_gift", status: status);
         Claim!.Tap();
         Step(1);
+        Mails.Double(GameSetting.datas!.Single());
         FakeServer.Answer("email_user_claim_gift");
         Claim?.Tap();
         Step(1);
