@@ -162,7 +162,7 @@ public static class WholeSave
 
         /// <summary>
         /// Puts another save in the place of this one, in one step, after setting this one aside as a file.
-        /// False when there is nothing in it or it can't be read: then everything stays as it was.
+        /// False when the disk doesn't take that file, or the other save is empty or can't be read: then everything stays as it was.
         /// </summary>
         public static bool SaveData(string text)
         {
@@ -176,8 +176,7 @@ public static class WholeSave
                 Log.Error("The server's save can't be read; the one here stays", error);
                 return false;
             }
-            if (save.Count == 0) return false;
-            SetAside();
+            if (save.Count == 0 || !SetAside()) return false;
             Replace(save);
             return true;
         }

@@ -20,6 +20,25 @@ public sealed class SaveSyncTest : AccountTest
         await WaitUntil(() => GameConstan.GetGem() == gems + 50, 1);
     }
 
+    /// <summary>It was played last elsewhere, but what was played here is lost for ever if the disk keeps no copy of it.</summary>
+    [Fact]
+    public async Task TheNewerSaveWaitsUntilTheOneHereIsSetAside()
+    {
+        await Play("Ann");
+        await Settle();
+        var gems = GameConstan.GetGem();
+        await WinElsewhere(50);
+        var held = Directory.CreateDirectory(Path.Combine(Folder, "Ann", "save.json.new"));
+
+        Time.Advance(TimeSpan.FromHours(2));
+        AddGems(1);
+        await WaitUntil(static () => SaveSync.Phase == SavePhase.There, 1);
+        Step(5);
+        Assert.Equal((gems + 1, false), (GameConstan.GetGem(), SaveSync.IsStartingAgain));
+        held.Delete();
+        await WaitUntil(() => GameConstan.GetGem() == gems + 50, 1);
+    }
+
     [Fact]
     public async Task AnOlderCopyOfTheServersRecordsTakesNothingBack()
     {
