@@ -72,8 +72,7 @@ static int Play(Switches switches)
     {
         App.Start(folder);
         SaveRepairs.OnThisComputer();
-        // Who the player is lies in a file of its own.
-        _ = DataLoginUtils.GetDeviceID();
+        DataLoginUtils.FindPlayer();
     }
     catch (Exception error) when (SafeFile.IsRefusal(error))
     {

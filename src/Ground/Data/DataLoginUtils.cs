@@ -81,6 +81,16 @@ public static class DataLoginUtils
     public static string PlayerCountry => DataUtils.GetString(PlayerPrefKey.country) is { Length: > 0 } country ? country : "United States";
 
     /// <summary>
+    /// Reads at the program's start who the player is: a frame couldn't wait for another program that holds one of these files.
+    /// Throws when it goes on holding it.
+    /// </summary>
+    public static void FindPlayer()
+    {
+        _ = GetDeviceID();
+        Secrets.FindKey();
+    }
+
+    /// <summary>
     /// What this device logs in with: whoever knows it is this player. So it is random, made for the login alone, and never shown or logged.
     /// </summary>
     public static string GetDeviceID()
@@ -93,7 +103,11 @@ public static class DataLoginUtils
     }
 
     /// <summary>Makes this device a new one to the server.</summary>
-    public static void CreateNewDeviceID() => Keep(Device.Platform + Guid.NewGuid());
+    public static void CreateNewDeviceID()
+    {
+        SyncDeviceId = Device.Platform + Guid.NewGuid();
+        PrivateFile.Write(DeviceFile, Encoding.UTF8.GetBytes(SyncDeviceId));
+    }
 
     // No server lets a damaged one in: it takes 32 to 64 letters, digits and hyphens.
     private static string Kept() =>

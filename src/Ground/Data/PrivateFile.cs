@@ -9,8 +9,7 @@ internal static class PrivateFile
         : null;
 
     /// <summary>If somebody holds the file just now, it is tried again behind the game's back.</summary>
-    public static void Write(string name, byte[] bytes)
-    {
-        if (App.DataFolder is { } folder) _ = SafeFile.WritePatiently(Path.Combine(folder, name), bytes);
-    }
+    /// <returns>Whether it lies on the disk now, if any can be kept.</returns>
+    public static Task<bool> Write(string name, byte[] bytes) =>
+        App.DataFolder is { } folder ? SafeFile.WritePatiently(Path.Combine(folder, name), bytes) : Task.FromResult(true);
 }

@@ -12,8 +12,13 @@ internal static class Secrets
     private const string Mark = "locked:";
     private const int NonceSize = 12, TagSize = 16;
 
-    // Until it lies in its file; a game that keeps no files has no other.
-    private static byte[]? newKey;
+    private static byte[]? key;
+
+    // Whether the disk has taken a new key.
+    private static Task<bool>? writing;
+
+    /// <summary>Reads the key from its file, if there is one.</summary>
+    public static void FindKey() => key = PrivateFile.Read("key") is { Length: 32 } kept ? kept : null;
 
     public static string Close(string text)
     {
@@ -47,8 +52,9 @@ internal static class Secrets
 
     private static byte[] Key()
     {
-        if (PrivateFile.Read("key") is { Length: 32 } key) return key;
-        PrivateFile.Write("key", newKey ??= RandomNumberGenerator.GetBytes(32));
-        return newKey;
+        if (key is null) FindKey();
+        if (key is null || (writing is { IsCompleted: true } && !writing.GetAwaiter().GetResult()))
+            writing = PrivateFile.Write("key", key ??= RandomNumberGenerator.GetBytes(32));
+        return key;
     }
 }

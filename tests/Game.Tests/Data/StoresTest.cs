@@ -60,6 +60,19 @@ public sealed class StoresTest : GameTest
         Assert.NotEqual(Secrets.Close("secret"), Secrets.Close("secret"));
     }
 
+    /// <summary>A virus scanner has opened its file: here a folder stands in its place.</summary>
+    [Fact]
+    public void TheKeyIsReadOnceForTheWholeGame()
+    {
+        Restart(Folder);
+        DataManager.m_DataSocial.fbToken = "secret";
+        Restart(Folder);
+        DataLoginUtils.FindPlayer();
+        File.Delete(Path.Combine(Folder, "key"));
+        Directory.CreateDirectory(Path.Combine(Folder, "key"));
+        Assert.Equal("secret", DataManager.m_DataSocial.fbToken);
+    }
+
     /// <summary>Somebody has copied his save, but not the file with the key.</summary>
     [Fact]
     public void WithoutItsKeyOnlyASecretIsLost()
