@@ -13,7 +13,7 @@ public static class AdsBetweenScreens
         /// <summary>As a screen closes.</summary>
         public static void showAdsInterOnFeature(string adplace) => InterstitialGates.AskOnClosing(adplace, adplace);
 
-        /// <summary>The same, once for each flag in a run of the game, and for one screen at most in a scene.</summary>
+        /// <summary>The same, at most once in a scene, and not again once <paramref name="wasShown"/> is set.</summary>
         public static void showAdsInterOnce(ref bool wasShown, string adplace)
         {
             if (wasShown || !isWatchAds) return;

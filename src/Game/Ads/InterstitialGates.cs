@@ -1,14 +1,11 @@
 namespace Zestova.Game.Ads;
 
-/// <summary>
-/// When an ad may come between two screens: only at natural breaks, and by <see cref="Ask"/> only as often as the player's segment allows.
-/// Most screens ask through <see cref="AdsBetweenScreens"/>.
-/// </summary>
+/// <summary>When an ad may come between two screens. Most screens ask through <see cref="AdsBetweenScreens"/>.</summary>
 internal static class InterstitialGates
 {
     public const int Win = 1, Lose = 2, Pause = 3;
 
-    /// <summary>Players who have bought more than this segment see no ads by <see cref="Ask"/>.</summary>
+    /// <summary>Players of higher segments have bought so much that <see cref="Ask"/> spares them.</summary>
     private const int LastSegment = 7;
 
     private static readonly string[] places = ["", "GameWin", "Gamelose", "GamePause"];

@@ -12,7 +12,7 @@ public sealed class PracticeAds : Singleton<PracticeAds>, IAdsService, IUpdate
     private readonly List<(double End, Action Ended)> playing = [];
     private Action<AdImpression>? seen;
 
-    /// <summary>How the next videos end that nobody closes early.</summary>
+    /// <summary>How the next videos end, unless the player closes them early.</summary>
     public AdEnd Answer { get; set; } = AdEnd.Rewarded;
 
     /// <summary>Whether there are any ads.</summary>

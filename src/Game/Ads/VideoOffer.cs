@@ -2,7 +2,7 @@ namespace Zestova.Game.Ads;
 
 /// <summary>
 /// A video that pays something, so many times a day and in one shift, with a rest in between: <c>if (VideoOffer.Life.IsOpen) …</c>.
-/// How often and how much says <see cref="ConnectDB.FreeVideo"/>. Each place that offers one has its line here.
+/// <see cref="ConnectDB.FreeVideo"/> says how often and how much. Each place that offers one has its line here.
 /// </summary>
 /// <param name="Row">Its number there.</param>
 /// <param name="Counter">The preference that counts today's videos. It starts anew with each day.</param>

@@ -36,7 +36,7 @@ public static class DailyTasks
         if (Groups.Count == 0) ConnectDB.LoadDataDailyTask();
     }
 
-    /// <summary>Starts a new day when the old one is over, and draws its tasks. The map asks when it opens and at midnight, the screen every second.</summary>
+    /// <summary>Starts a new day when the old one is over, and draws its tasks.</summary>
     /// <returns>Whether a new day has begun.</returns>
     public static bool CheckDay()
     {

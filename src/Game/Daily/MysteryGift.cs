@@ -73,7 +73,7 @@ public sealed class MysteryGift : UIPopup
         },
     };
 
-    /// <summary>Draws what is in the parcels: each another row of the table.</summary>
+    /// <summary>Draws another row of the table for each parcel.</summary>
     private void InitItemMystery()
     {
         var gifts = Table.GiftboxLandmark.Value.SelectMany(static row => row.Prizes).ToArray();

@@ -13,7 +13,7 @@ public sealed class WelcomeBack : BoxReward2020
 
     protected override string Box => "festive/welcome-suitcase";
 
-    /// <summary>The map was opened, or is open at midnight: pays the present if there is one. The map shows it.</summary>
+    /// <summary>Pays the present if the player was away long enough. The map shows it.</summary>
     public static void Check()
     {
         var wasAway = LongTime.IsOver;

@@ -28,7 +28,7 @@ public sealed class CustomerAds : UIPopup
         if (!isPaid) GameSetting.showAdsInterOnce(ref GameSetting.iapCustomer, "Ads inter CustomerAds");
     }
 
-    /// <summary>Draws by the weights of the table "CustomerAds" until the player can use it; the rest are endless lives.</summary>
+    /// <summary>Draws something that the player can use, by the weights of the table "CustomerAds", or else endless lives.</summary>
     internal static Prize RandomType()
     {
         var (amounts, weights) = (Table.CustomerAds[1], Table.CustomerAds[2]);
