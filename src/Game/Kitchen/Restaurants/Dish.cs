@@ -1,7 +1,6 @@
 namespace Zestova.Game.Kitchen.Restaurants;
 
 /// <summary>Something that stands on a plate.</summary>
-/// <param name="Tip">What a customer who isn't angry adds for it.</param>
 /// <param name="Look">Its pictures, see <see cref="KitchenArt"/>.</param>
 public sealed record Dish(int Number, int Tip, string Look, KitchenItem[] Of)
 {

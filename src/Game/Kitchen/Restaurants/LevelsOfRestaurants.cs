@@ -16,10 +16,7 @@ public static class LevelsOfRestaurants
             LevelEndGroup = LevelStartGroup + 10;
         }
 
-        /// <summary>
-        /// The level played last as purchases name it ("Res1_2_14"); before the first one since the start, the level to play next
-        /// with the stars it has.
-        /// </summary>
+        /// <summary>The level played last as purchases name it ("Res1_2_14"); before the first one since the start, the level to play next.</summary>
         public static string LastPlayedLevel(int? restaurant = null)
         {
             if (Num_LevelsTmp != 0) return MyFirebaseTracking.PlayedLevel(Num_LevelsTmp, restaurant);
@@ -38,10 +35,7 @@ public static class LevelsOfRestaurants
         public static int RestaurantOf(int world, int level) =>
             Kitchen.Restaurants.Restaurant.In(world).LastOrDefault(at => level >= at.First || at.First == 1)?.Number ?? 0;
 
-        /// <summary>
-        /// Keys found in a restaurant. They fill one after the other.
-        /// <see cref="StatusAllRes"/> then marks all up to it, and the next once it is full.
-        /// </summary>
+        /// <summary>Keys found in a restaurant: they fill one after the other. Also sets <see cref="StatusAllRes"/>.</summary>
         public static int GetCurrentKeyRes(int res)
         {
             if (Kitchen.Restaurants.Restaurant.Of(res) is not { } at) return 0;
