@@ -80,7 +80,7 @@ public sealed record LoginData(
     private static string Short(string text) => text.Length > Longest ? "" : text;
 }
 
-/// <summary>Gives the server the whole save. It refuses it from a game that names an older one as the newest.</summary>
+/// <summary>Gives the server the whole save. It is refused if the server has one that this game doesn't know.</summary>
 public sealed class APIUserDataPush : APIBase<APIUserDataPushResult>
 {
     public APIUserDataPush() : base("user_data_push")

@@ -20,7 +20,7 @@ public static class EventManager
     /// <summary>Before and after it is decided whether the server's save takes the place of this one.</summary>
     public static event Action? onBeforeChooseDataEvent, onAfterChooseDataEvent;
 
-    /// <summary>Whoever plays here is another one to the server: what it has told so far no longer counts.</summary>
+    /// <summary>The account has changed: what the server has told so far no longer counts.</summary>
     public static event Action? onLogoutEvent;
 
     /// <summary>The server has told the player's team: as it was known before and as it is now, both null when there is none.</summary>

@@ -31,7 +31,7 @@ public enum SavePhase
 
 /// <summary>
 /// Sends the save to the server, always as a whole, and takes the server's when another computer has played on. The server gives each save a mark
-/// (when, on which server, whose: "2026/03/05 18:20:12 7f3ac2d1-1001") and refuses the next one from a game that names an older mark.
+/// (when, on which server, whose: "2026/03/05 18:20:12 7f3ac2d1-1001") and refuses the next one from a game that names another mark.
 /// <see cref="Start"/> looks once a second whether there is something to do,
 /// and <see cref="Login"/> tells what each login has answered (<see cref="Compare"/>).
 /// </summary>
@@ -207,7 +207,7 @@ public static class SaveSync
         LoadingNew.Instance.LoadingData(GameConstan.id_StartScene);
     }
 
-    /// <summary>Called by the first screen before it looks at the save, and by <see cref="SendLast"/>.</summary>
+    /// <summary>Puts the next player or the server's save in place, if one waits. The first screen calls it before it looks at the save.</summary>
     internal static void Change()
     {
         var now = change;

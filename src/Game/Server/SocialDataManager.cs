@@ -1,8 +1,8 @@
 namespace Zestova.Game.Server;
 
 /// <summary>
-/// The player's team, and what the server has told of other teams and players. The team is loaded after every login, whenever the chat's connection
-/// has come back, and when others join, leave or edit it. Where the player does so himself, the screen calls <see cref="LoadTeamDatas"/>.
+/// The player's team, and what the server has told of other teams and players. The team is loaded again when others have changed it;
+/// after the player's own changes call <see cref="LoadTeamDatas"/>.
 /// </summary>
 public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
 {

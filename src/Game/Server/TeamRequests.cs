@@ -125,7 +125,7 @@ public sealed class APITeamCancel : APITeamChange
     }
 }
 
-/// <summary>Lets a player into one's own team. From now on his place is taken, unless the server says no, or nothing.</summary>
+/// <summary>Lets a player into one's own team. His place is taken at once, and free again if the server doesn't say yes.</summary>
 public sealed class APITeamRequestAccept : APIBase<APIResultBase>
 {
     private readonly int player;
