@@ -31,7 +31,7 @@ public sealed class DeletePrefs : UIPopup
         },
     };
 
-    /// <summary>A level's next gate, of those every ten levels; in world 2 the one at the level itself counts, too.</summary>
+    /// <summary>The level of the next gate. In world 2 that may be this level itself.</summary>
     internal static int GateAfter(int world, int level) => world == 1 ? Math.Max(16, ((level + 4) / 10 * 10) + 6) : Math.Max(11, ((level + 8) / 10 * 10) + 1);
 
     private void DeleteKey()

@@ -26,7 +26,7 @@ internal static class UpdateNotices
         if (gems > 0) GameConstan.AddGem("ThankUpdate", "Reward", "Reward_Thank", gems);
     }
 
-    /// <summary>Begins the game, where a notice stood in the first scene.</summary>
+    /// <summary>Begins the game if the notice was in the first scene.</summary>
     public static void GoOn() => DataController.Instance?.StartGame();
 
     /// <summary>Gems for each level up to the newest one of this world.</summary>
