@@ -21,7 +21,7 @@ public sealed class IAPManagerMegaPack : OfferPopup
     protected override Pack Pack => Packs.Mega;
 }
 
-/// <summary>Gems and boosters, cheaper for 75 hours at a time. Testers can open it; players find this pack in the store.</summary>
+/// <summary>Gems and boosters. Testers can open it; players find this pack in the store.</summary>
 [Template("Prefabs/LimitedOffer")]
 public sealed class IAPLimitedOffer : OfferPopup
 {

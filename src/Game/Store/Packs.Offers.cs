@@ -5,7 +5,7 @@ public static partial class Packs
 {
     private const string Yes = "OK";
 
-    /// <summary>After some levels, anew in each later restaurant: first this one, then <see cref="SuperWelcome"/>, then <see cref="Mega"/>.</summary>
+    /// <summary>Offered after some levels, in each restaurant but the first: this one, then <see cref="SuperWelcome"/>, then <see cref="Mega"/>.</summary>
     public static Pack Welcome { get; } = OfRestaurant(
         "IAP_WELCOMEPACK_SALE", "popup_welcome", PlayerPrefKey.BUY_STARTER_PACK, PlayerPrefKey.COUNT_DOWN_TIMER_STARTERPACK, hours: 24,
         low: static () => GameConstan.IAP_WELCOMEPACK_SALE, full: static () => GameConstan.IAP_WELCOMEPACK,
