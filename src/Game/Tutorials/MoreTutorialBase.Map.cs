@@ -56,7 +56,7 @@ public sealed partial class MoreTutorialBase
         yield return Press(slot, UIFocusTypeCT.Circle);
     }
 
-    /// <summary>Would only announce quick service, without a gift: no level brings it.</summary>
+    /// <summary>Announces quick service, without a gift. Nothing in the game begins it.</summary>
     private IEnumerator TutorialBoot4()
     {
         yield return TapOn(PosTarget.LevelBoost4, UIFocusTypeCT.Bubble, hand: 1);

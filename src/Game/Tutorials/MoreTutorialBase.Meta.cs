@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zestova.Game.Tutorials;
 
-/// <summary>What there is beside the shifts: the season, teams, tasks and gifts. Each starts on its own screen, the first one on the map.</summary>
+/// <summary>What there is beside the shifts: the season, teams, tasks and gifts.</summary>
 public sealed partial class MoreTutorialBase
 {
     private IEnumerator TutorialSocial()

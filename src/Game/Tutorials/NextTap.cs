@@ -22,7 +22,7 @@ public static class NextTap
         return (found, found is not null);
     }
 
-    /// <summary>A dish to throw away, because all plates for a wanted one hold what nobody waits for; null if there is none, or nothing may go.</summary>
+    /// <summary>A dish to throw away, because all plates for a wanted one hold what nobody waits for; else null.</summary>
     public static Node? InTheWay(ManageRestarant kitchen, IEnumerable<int> orders)
     {
         if (GameSetting.Condition_Level == Goals.NoBin) return null;

@@ -38,7 +38,6 @@ public sealed class UIInstructionHandle : Component
     /// <summary>Fills the bar: the dish, and what goes into it.</summary>
     public void OnSetInstruction(Node item, IReadOnlyList<string> ingredients)
     {
-        // Five or more of them move closer together.
         var step = ingredients.Count > 4 ? 92 : 116;
         item.Zoom = MathF.Min(100 / item.Width, 84 / item.Height);
         shown.Children.Clear();
