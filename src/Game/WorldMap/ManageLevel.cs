@@ -126,7 +126,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
         return played > 0 && played < newest - 1 ? played : newest;
     }
 
-    // Left of the level, else right of it, or a step nearer to the player: where she hides neither a neighbour nor a button, if she can. Always turned to it.
+    // Beside the level and turned to it, if possible where she hides neither a neighbour nor a button.
     private void PlaceChef(int level)
     {
         var place = plan.Levels[level - 1];

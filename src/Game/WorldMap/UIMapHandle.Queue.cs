@@ -5,7 +5,6 @@ namespace Zestova.Game.WorldMap;
 /// <summary>
 /// Many features want to show something when the player arrives. As soon as nothing else is on the screen, one thing opens after the other:
 /// gifts that were won (<see cref="Unseen"/>), then the chef or what is offered (<see cref="MapOffers"/>), at last the next level.
-/// Nothing comes twice on one visit.
 /// </summary>
 public sealed partial class UIMapHandle
 {

@@ -1,10 +1,8 @@
 namespace Zestova.Game.WorldMap;
 
 /// <summary>
-/// A board that slides in from below, over a dark ground: a tap on a restaurant goes to its levels.
-/// A hand says where the next level to play is, until the next tap. Restaurants that are still closed carry a lock, and say so;
-/// one whose keys are all there opens. Behind them is what comes next.
-/// A handle at the lower edge pulls it up as soon as there is a second restaurant to go to.
+/// A board that slides in from below: a tap on a restaurant goes to its levels, or opens it if all its keys are there.
+/// A hand says where the next level to play is. A handle at the lower edge pulls the board up as soon as there is a second restaurant to go to.
 /// </summary>
 public sealed class UINaviagteButtonHandle : Component
 {
