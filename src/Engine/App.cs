@@ -12,7 +12,7 @@ public static class App
     /// <summary>The player's stored keys and values.</summary>
     public static Preferences Preferences { get; private set; } = new(null);
 
-    /// <summary>All chance but that of particles, which always fly alike. A test that sets it sees the same again.</summary>
+    /// <summary>The game's dice. A test that sets them sees the same again.</summary>
     public static Random Random { get; set; } = new();
 
     /// <summary>Frames a second that are wanted; a graphics card shows as many as suit the screen.</summary>

@@ -32,7 +32,7 @@ public partial class Node
         }
     }
 
-    /// <summary>Greys out the node with all below it, but for blocks and particles.</summary>
+    /// <summary>Greys out the pictures, figures and texts here and below.</summary>
     public bool IsGrey
     {
         get => isGrey;

@@ -6,9 +6,10 @@ namespace Zestova.Engine.Drawing;
 /// <summary>What particles of one kind do. Times are seconds, lengths canvas units, angles degrees.</summary>
 public sealed record ParticleLook(params string[] Pictures)
 {
-    /// <summary>New ones a second, and for each unit that the emitter moves, if they stay behind.</summary>
+    /// <summary>New ones a second.</summary>
     public float Rate { get; init; }
 
+    /// <summary>New ones for each unit that the emitter moves, if they stay behind.</summary>
     public float RatePerUnit { get; init; }
 
     /// <summary>So many at once when it begins.</summary>

@@ -17,7 +17,7 @@ public sealed partial class Renderer
 {
     private const float Grows = 2.5f, Blur = 4, Reach = 3 * Blur;
 
-    // Seconds that a rim of one size lasts at least: without a graphics card figures move in twentieths, and what changes in between has the same outline.
+    // Seconds that a rim of one size lasts at least: in so little time no outline changes much.
     private const double Lasts = 0.04;
 
     // The rim is soft: about a pixel for two units is enough.

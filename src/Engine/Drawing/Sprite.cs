@@ -4,7 +4,7 @@ namespace Zestova.Engine.Drawing;
 
 /// <summary>
 /// A node whose look is kept as pixels of the exact size it has on the screen. While it grows or shrinks, the last pixels
-/// are stretched; when it has settled they are made anew, a large picture's on another thread: no frame waits for those.
+/// are stretched; when it has settled they are made anew, those of large pictures on another thread, so that no frame waits for them.
 /// </summary>
 public abstract class Sprite(string? name) : Node(name)
 {

@@ -13,7 +13,7 @@ internal readonly record struct SpritePixels(SKSizeI Now, SKSizeI Wanted)
     // Pixels that are there at once anyway.
     private const int Quick = 96 * 96;
 
-    /// <summary>How many were wanted when they last weren't right.</summary>
+    /// <summary>How many were wanted when they were last stretched or made.</summary>
     public SKSizeI Before { get; init; }
 
     /// <summary>Whether its scale is another one than then.</summary>

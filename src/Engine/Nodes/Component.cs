@@ -42,7 +42,7 @@ public abstract class Component : Actor
     /// <summary>Notes how to undo something. Asked for in <see cref="Created"/>, it is undone when this is destroyed; later, when it is hidden.</summary>
     public void Afterwards(Action undo) => (IsEnabled ? whenHidden ??= [] : whenDestroyed ??= []).Add(undo);
 
-    /// <summary>Hears keys as one of <see cref="Input.KeyHandlers"/>; asked for in <see cref="Enabled"/>, until this is hidden.</summary>
+    /// <summary>Hears keys as one of <see cref="Input.KeyHandlers"/> until this is hidden. Call it in <see cref="Enabled"/>.</summary>
     protected void HearKeys(Func<Key, bool> handler)
     {
         App.Stage.Input.KeyHandlers.Add(handler);

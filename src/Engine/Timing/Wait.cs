@@ -1,8 +1,8 @@
 namespace Zestova.Engine.Timing;
 
 /// <summary>
-/// What a routine can yield: null (the next frame, or still this one where a tap, a start, a timer or an update has begun it),
-/// a float (seconds of game time), one of these, another routine or IEnumerator, a <see cref="Motion.Tween"/>, a web request or a task.
+/// What a routine can yield: null (the next frame at the latest), a float (seconds of game time), one of these,
+/// another routine or IEnumerator, a <see cref="Motion.Tween"/>, a web request or a task.
 /// </summary>
 public abstract class Wait
 {
