@@ -10,7 +10,7 @@ public sealed record ServerOptions
     /// <summary>A folder that another program serves is refused, instead of using that one's server.</summary>
     public bool IsAlone { get; init; }
 
-    /// <summary>Every time comes from here; only the wait for a connection, a request or the server's end, and how long an answer took, is real time.</summary>
+    /// <summary>The world's clock. How long a request takes, or may take, is real time.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>Anything but loopback lets the network in.</summary>

@@ -6,7 +6,7 @@ namespace Zestova.GameServer.Events;
 /// </summary>
 internal sealed class Rival(Dice dice, EventDates tournament, Board board, int number)
 {
-    // The first player on the board comes tenth of twenty if he plays as last time.
+    // Whoever scores the board's strength comes tenth of twenty.
     private static readonly double[] shares = [2.8, 2.3, 2, 1.75, 1.55, 1.4, 1.27, 1.16, 1.06, 0.95, 0.85, 0.75, 0.65, 0.55, 0.45, 0.36, 0.28, 0.2, 0.12];
 
     // People take the places of rivals from the middle outwards.

@@ -2,7 +2,7 @@ namespace Zestova.GameServer.Records;
 
 /// <summary>
 /// The game names each act that pays or costs something with an id of its own and sends it again until it has an answer.
-/// Its "yes" is kept by that id and comes again, so a lost reply neither loses nor doubles anything.
+/// The server keeps its "yes" by that id and says it again, so a lost reply neither loses nor doubles anything.
 /// </summary>
 internal static class Once
 {

@@ -96,7 +96,7 @@ internal sealed class Sockets
     }
 
     // Which connection is closed for the next one: one that hasn't said who it is;
-    // else one of the address that has most, unless the next one's has as many, or one less.
+    // else one of the address that has most, if the next one's has at least two fewer.
     private Connection? WhoMakesRoom(IPAddress next)
     {
         if (connections.Find(static connection => connection.Owner == 0) is { } nameless) return nameless;
