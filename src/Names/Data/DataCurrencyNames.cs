@@ -24,7 +24,7 @@ public static class DataCurrencyNames
     }
 }
 
-/// <summary>The item of the exchange shop that the next access is about, for what was bought with its world before it ("1_Coins"); set before each.</summary>
+/// <summary>The item of the exchange shop that the next access is about: "1_Coins" for what was bought in world 1, "Coins" for its videos. Set before each.</summary>
 public static class CurrencyKey
 {
     public static string change_key = "";

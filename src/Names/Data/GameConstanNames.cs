@@ -37,7 +37,7 @@ public static class GameConstanNames
         /// <summary>The scene of one more map that was never made.</summary>
         public static int id_map4 => 10;
 
-        /// <summary>For whether the store's offer on the loss screen was shown; the game doesn't note it.</summary>
+        /// <summary>Whether the store's offer on the loss screen was shown. The game never sets it.</summary>
         public static ref bool _gameLostShow => ref lossOfferWasShown;
 
         public static string IAP_GEM_NEW

@@ -88,7 +88,7 @@ public static partial class GameSettingNames
         public static ref int RemoteWithAds_FastCooking => ref Table.RemoteRandomBoost.Value.FastCooking;
         public static ref int RemoteWithAds_SuperCooker => ref Table.RemoteRandomBoost.Value.SuperCooker;
 
-        // Meant for offers by restaurant; the game doesn't ask for it.
+        // Whether each restaurant shows offers. The game never asks.
         public static ref int SP_Res1 => ref Table.SPRest[1].Status;
         public static ref int SP_Res2 => ref Table.SPRest[2].Status;
         public static ref int SP_Res3 => ref Table.SPRest[3].Status;

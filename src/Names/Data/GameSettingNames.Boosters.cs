@@ -7,7 +7,7 @@ public static partial class GameSettingNames
 {
     extension(GameSetting)
     {
-        /// <summary>For names of the boosters of the shift; the game writes none.</summary>
+        /// <summary>Names of the boosters of the shift. The game never fills it.</summary>
         public static ref List<string> LstUsingBoost => ref Values.LstUsingBoost;
 
         public static ref bool useBoost26 => ref ChosenBoosts[26];

@@ -87,7 +87,7 @@ public static partial class GameSettingNames
 
         public static ref bool isEffectKeyCard => ref Values.isEffectKeyCard;
 
-        /// <summary>For how the level screen marks its tags; it doesn't ask.</summary>
+        /// <summary>How the level screen marks its tags. The game never asks.</summary>
         public static ref int ShowTagSelectLevel => ref Values.ShowTagSelectLevel;
 
         /// <summary>The chosen level, as its screen and the lesson about playing again call it.</summary>
