@@ -73,7 +73,7 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
     /// <summary>What kind of buyer the player is.</summary>
     public string TypeUser { get => GetString("TypeUser", "KM"); set => SetString("TypeUser", value); }
 
-    /// <summary>"ok" once the player has bought the game free of ads, or spent more than five dollars in all.</summary>
+    /// <summary>"ok" once the player has bought enough to be free of ads.</summary>
     public string NoAds { get => GetString("NoAds", ""); set => SetString("NoAds", value); }
 
     /// <summary>No ads come between two screens.</summary>

@@ -21,7 +21,7 @@ public sealed class DataSocial() : DataManagerBase("social")
 
     public string fbAvatarUrl { get => avatarUrl; set => avatarUrl = value; }
 
-    /// <summary>The key to the player's account at the social network; only former versions stored it in the clear.</summary>
+    /// <summary>The key to the player's account at the social network.</summary>
     public string fbToken { get => Secrets.Open(GetString("fbToken", "")); set => SetString("fbToken", Secrets.Close(value)); }
 
     public int avatarId { get => GetInt("avatarId", 0); set => SetInt("avatarId", value); }

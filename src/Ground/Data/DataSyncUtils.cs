@@ -6,7 +6,7 @@ namespace Zestova.Game.Data;
 /// </summary>
 public static partial class DataSyncUtils
 {
-    // The player has changed something since the program started or made a push: the present stretch of play is counted already.
+    // The present stretch of play is counted already.
     private static bool isPlaying;
 
     /// <summary>The changes by category; kept in memory alone.</summary>

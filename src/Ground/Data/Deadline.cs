@@ -38,7 +38,7 @@ public readonly record struct Deadline(string Key, TimeOf Clock = TimeOf.Utc, Ti
 
     private string Saved => Store is null ? DataUtils.GetString(Key) : Store.GetString(Key);
 
-    /// <summary>Starts anew: it is over when its length, or the time told instead, and its rest have passed.</summary>
+    /// <summary>Starts anew, for its own length or another.</summary>
     public void Start(TimeSpan? length = null)
     {
         var (clock, rest, whole) = (Clock, Rest, Length);

@@ -15,7 +15,7 @@ public static class GameData
         set => DataUtils.SetInt(PlayerPrefKey.isSubscriber, 1);
     }
 
-    /// <summary>Levels of a world; of one that nobody knows as many as one likes.</summary>
+    /// <summary>How many levels a world has; an unknown one has no limit.</summary>
     public static int TotalLevels(int world) => GameWorld.Of(world)?.Levels ?? int.MaxValue;
 
     /// <summary>The newest level that may be played in a world; 0 is the current one.</summary>

@@ -42,7 +42,7 @@ public static partial class GameSetting
         else DataManager.SetWorldMapKeys(IDWorldMap, GateKeys);
     }
 
-    /// <summary>Whether there are as many keys as levels up to the end of a level's group; later ones count, too.</summary>
+    /// <summary>Whether there are as many keys as levels up to the end of a level's group.</summary>
     public static bool CheckFullKeyGroup(int level)
     {
         LevelStartGroupKey = level % 10 == 0 ? level - 9 : GroupStart(level);

@@ -55,7 +55,7 @@ public static partial class GameSetting
     /// <summary>An ad has come between screens: the player may be offered the game without them.</summary>
     public static ref bool showNoAds => ref visit.Now.HadAd;
 
-    /// <summary>1 when that offer opens, and one more after each shift, up to ten; then 0, and it may open again.</summary>
+    /// <summary>Shifts since that offer has opened, counted from 1; at 0 it may open again.</summary>
     public static ref int NoAdsCount => ref visit.Now.SinceNoAds;
 
     /// <summary>Shifts since the customer came to the map who brings a video.</summary>

@@ -44,7 +44,7 @@ public static partial class GameSetting
     /// <summary>Different boosters used in the shift.</summary>
     public static ref int numUseBoost => ref used.Now.Number;
 
-    /// <summary>What has happened that a level can forbid, allowed here or not, by its number in <see cref="Goals"/>. An offer to go on clears it.</summary>
+    /// <summary>Which rules are broken, also those that this level doesn't have, by their number in <see cref="Goals"/>.</summary>
     public static bool[] BrokenRules => shift.Now.BrokenRules;
 
     /// <summary>The player has turned away from the running shift: its life is taken until he comes back.</summary>

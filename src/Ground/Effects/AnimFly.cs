@@ -17,7 +17,7 @@ public sealed class AnimFly : Component
     /// <summary>How far it drifts; 1 is up to 150 units on each axis.</summary>
     public float Reach { get; init; } = 1;
 
-    /// <summary>A place at least as near to another thing as it ever comes while it drifts about its home.</summary>
+    /// <summary>Of the area where it drifts about its home, the place nearest to another thing.</summary>
     public static Vector2 Nearest(Vector2 thing, Vector2 home, float reach) =>
         Vector2.Clamp(thing, home + (lowest * reach), home + (highest * reach));
 

@@ -20,7 +20,7 @@ public sealed class ItemRewardPopup : RewardCell
 
     public int Value { get; }
 
-    /// <summary>Where a reward is counted on the screen as it is now, or null. A popup has to ask for the counter, or it is one that nobody sees.</summary>
+    /// <summary>Where a reward is counted, or null. The counter may be out of sight, unless the popup asks for it (<see cref="UIPopup.Above"/>).</summary>
     public static Node? GetPosEnd(REWARD_TYPE type)
     {
         var mini = MiniTopbar.Instance is { show: true } bar ? bar : null;

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Zestova.Game.Publisher;
 
-/// <summary>Sends records every few seconds, one after the other. What could not be sent is kept for the next time, up to a bound; sums are not.</summary>
+/// <summary>Sends records every few seconds, one after the other. What fails is kept for the next time, up to a bound, except for sums of coins and the like.</summary>
 public sealed class DwhSender : Singleton<DwhSender>
 {
     private const int Bound = 100, MostFailures = 3;

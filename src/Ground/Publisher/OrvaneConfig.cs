@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Zestova.Game.Publisher;
 
-/// <summary>A setting that this player was given, by an experiment or like everybody.</summary>
+/// <summary>A setting that the publisher's server gives this player.</summary>
 /// <param name="Value">As it came: a number, a text or a switch.</param>
 public sealed record ConfigObject(string Name, JsonNode? Value);
 

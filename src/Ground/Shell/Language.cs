@@ -32,7 +32,7 @@ public sealed record Language(
         new("Indonesian", "id", Marks: Comma),
     ];
 
-    /// <summary>Whether this computer has its letters. The game brings those of all above; a new one may need a face of the system's.</summary>
+    /// <summary>Whether its letters are there: the game's own or the system's.</summary>
     public bool CanBeShown => Fonts.Covers(Letters);
 
     /// <summary>Whether the table "Language" offers it.</summary>

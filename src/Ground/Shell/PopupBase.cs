@@ -1,6 +1,6 @@
 namespace Zestova.Game.Shell;
 
-/// <summary>What every popup is: it goes away for good when it is hidden.</summary>
+/// <summary>The base of all popups. Once hidden, a popup is gone for good.</summary>
 public abstract class PopupBase : Component
 {
     /// <summary>Which popup this is, for whoever sets it. Nothing in the game asks.</summary>

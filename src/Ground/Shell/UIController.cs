@@ -52,7 +52,7 @@ public sealed partial class UIController : Component
 
     protected override void Disabled() => instance = null;
 
-    /// <summary>Opens the screen that an operation without parameters opens, for lists that name their screens: <c>Show(nameof(InitSetting))</c>.</summary>
+    /// <summary>Opens a screen by the name of its operation, which has no parameters: <c>Show(nameof(InitSetting))</c>.</summary>
     public void Show(string operation) => typeof(UIController).GetMethod(operation)!.CreateDelegate<Action>(this)();
 
     /// <summary>The copy of a template that is open already, or null. One that is on its way out doesn't come back.</summary>

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Statistics;
 
 /// <summary>
-/// What outside services are told, or would be if they were connected. It is kept on this computer, in the file "trace.jsonl"
+/// Reports for outside services, connected or not. They are kept on this computer, in the file "trace.jsonl"
 /// of the data folder, and the newest lines in memory.
 /// </summary>
 public static class LocalTrace

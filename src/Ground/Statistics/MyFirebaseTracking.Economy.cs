@@ -39,7 +39,7 @@ public static partial class MyFirebaseTracking
             ("user_id", DataLoginUtils.SyncUserId), ("total_price", total));
     }
 
-    /// <summary>A pack was bought, whatever it holds.</summary>
+    /// <summary>A pack was bought.</summary>
     public static void TrackBuyIAPRes(Change coin, Change gem, Change boost, string IAP_PackageName)
     {
         Send($"Buy_IAP_Rest{GameSetting.IDResTracking}_Lv{GameSetting.LevelStartGroup}_to_Lv{GameSetting.LevelEndGroup}",

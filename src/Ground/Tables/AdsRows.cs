@@ -3,7 +3,7 @@ namespace Zestova.Game.Tables;
 /// <summary>"FreeBoostAds", "FreeBoostAdsCountry", "FreeBoostAdsIAP": one place that offers a video.</summary>
 public sealed class TableFreeBoostAds
 {
-    /// <summary>Videos a day and in one shift, minutes between two (only of offers 5 to 8), what one pays.</summary>
+    /// <summary>Videos a day and in one shift, minutes between two where there is a rest, what one pays.</summary>
     public int ID, Quantity, ShowOneGame, Time, Reward;
 
     /// <summary>1 where the offer is made, by restaurant.</summary>

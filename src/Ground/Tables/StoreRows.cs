@@ -60,7 +60,7 @@ public sealed class TableBoostShop : ICheckedRow
 
     public int LevelUnlock;
 
-    /// <summary>Gems that the store's pack of <see cref="Quantity"/> costs less than its pieces; a shift sells three at the full price.</summary>
+    /// <summary>Gems that a pack of <see cref="Quantity"/> costs less in the store than its pieces.</summary>
     public int BonusX3;
 
     public int Quantity;
