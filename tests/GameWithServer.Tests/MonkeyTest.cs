@@ -8,7 +8,7 @@ namespace Zestova.Game.Tests;
 /// Taps at random through all real screens, turns away or closes the game now and then, and lets days go by. Nothing may fail, nothing may
 /// lock the player out, what he owns must follow from the books, a restart may change nothing of it, and he must hear what belongs to the place.
 /// To let it run for long, set MONKEY_MINUTES (of the game's time) and, for other ways, MONKEY_SEED.
-/// One way is also looked at (five more with MONKEY_EYES=1): every frame is drawn as the window does it, which changes its size and has a graphics card at times.
+/// One way is also looked at (more with MONKEY_EYES=1): every frame is drawn as the window does it, which changes its size and has a graphics card at times.
 /// </summary>
 public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
 {

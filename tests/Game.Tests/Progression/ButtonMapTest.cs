@@ -63,7 +63,7 @@ public sealed class ButtonMapTest : GameTest
         Assert.Equal((App.Stage.Root.Width / 2) - 52, map.Find("settings")!.StagePosition.X);
     }
 
-    /// <summary>A narrower window has a frame above and below the game. A click there opened the store over the window that was open.</summary>
+    /// <summary>While another screen is open they wait outside the game, where a narrower window has a frame.</summary>
     [Fact]
     public void NothingOfThemCanBeTappedBesideTheGame()
     {

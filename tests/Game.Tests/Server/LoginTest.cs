@@ -84,7 +84,7 @@ public sealed class LoginTest : GameTest
         Assert.Equal((1, own), (Logins, DataLoginUtils.GetDeviceID()));
     }
 
-    /// <summary>What it tells of the player is kept, and told to all others. They read no such form of more than 64 KB.</summary>
+    /// <summary>What it tells of the player is kept, and told to all others. They refuse what is too long.</summary>
     [Fact]
     public void NoServerKeepsThePlayerFromOthers()
     {

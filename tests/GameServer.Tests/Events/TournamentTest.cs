@@ -172,7 +172,7 @@ public class TournamentTest : ServerTest
         static async Task<int> People(Game game) => (await Rows(game)).Count(static row => row.GetProperty("user_id").GetInt32() > 1000);
     }
 
-    /// <summary>One player who sent points without end had 170 MB of kept answers in a day.</summary>
+    /// <summary>Only the newest answers to him are kept.</summary>
     [Fact]
     public async Task WhoPushesPointsWithoutEndFillsNoDisk()
     {

@@ -50,7 +50,7 @@ public sealed class LevelDesignerTest
             {
                 if (!course.IsNew(level)) continue;
                 var news = Enumerable.Range(1, at.ItemCount).Count(item => at.IsFood(item) && course.Debut(item) == level);
-                // Only later kitchens begin with more than one dish.
+                // A dish brings two new foods at most. Only later kitchens begin with several dishes.
                 Assert.InRange(news, 1, at.Id > 1 && level == at.First ? 3 : 2);
                 Assert.Equal(Beat.New, course.Beat(level));
                 Assert.NotEqual(level, course.GroupEnd(level));
