@@ -79,7 +79,7 @@ internal static class Curve
     /// <summary>The same in the real kitchen, where some things take longer than on paper.</summary>
     public const float MostReallyIdle = 0.3f;
 
-    /// <summary>An <see cref="OrderSize"/> that is large enough, and how much more is tried at a time.</summary>
+    /// <summary>The <see cref="OrderSize"/> from which orders grow no more, and how much they grow at a time.</summary>
     public const float LargestOrders = 2.4f, MoreDishes = 0.25f;
 
     /// <summary>However hard a level is, guests who have no more patience than so many seconds lose none.</summary>
