@@ -45,6 +45,7 @@ public sealed partial class EasyDownloaderExample
         else Run(DownloadDB());
     }
 
+    // Signing in, the tournament and a new piggy bank are there only if the file says so.
     private static void CheckVersionDataFunctions(VersionFile file)
     {
         GameSetting.OpenLoginFb = file.Int("login_facbook", 0);

@@ -1,9 +1,10 @@
 namespace Zestova.Game.Startup;
 
-/// <summary>The dish on the picture while a shift is loaded: more of them join in as the player gets on.</summary>
+/// <summary>The dish on the picture while a shift is loaded: the restaurant's own, in the fourth one of several.</summary>
 internal static class RandomFoodLoading
 {
-    // Dishes of the second restaurant show up for the first time at these levels, on the way from the map.
+    // In the second restaurant a dish joins in while each of these levels is the newest, one after the other.
+    // Players get there after level 4, so they see its own dish alone.
     private static readonly (string Mark, int Level)[] firsts =
     [
         ($"{PlayerPrefKey.LOADING_DISH}1", 4),

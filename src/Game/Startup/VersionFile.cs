@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Zestova.Game.Startup;
 
-/// <summary>The version file of the content server: a flat list of settings. What is missing or unreadable leaves things as they are.</summary>
+/// <summary>The version file of the content server: a flat list of settings. Whoever reads one says what holds without it.</summary>
 internal sealed class VersionFile(Dictionary<string, string> values)
 {
     public bool IsEmpty => values.Count == 0;

@@ -99,7 +99,7 @@ public static partial class Packs
         return Features[id - 1].Prizes.Length > 0 ? Features[id - 1] : null;
     }
 
-    /// <summary>Whether one of the three opens by itself on the map.</summary>
+    /// <summary>Whether the player has reached the level that one of the three asks for.</summary>
     public static bool HasReachedFeature(int id) => GameData.OnGetLevel(1) >= Table.FeaturePack[id].LevelUnlock;
 
     /// <summary>No ads, and some more; and that alone.</summary>

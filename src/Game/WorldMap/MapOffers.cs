@@ -66,7 +66,8 @@ internal static class MapOffers
         return Open(UIController.Instance.InitPopupCustomerAds);
     }
 
-    // Three packs follow each other, each for some hours. The store has them, too.
+    // Three packs follow each other, and the last one stays, bought or not. The store has them, too.
+    // When the time of one is over, the next may open in its place before its own level is reached.
     private static bool FeaturePack()
     {
         if (GameSetting.FeaturePack != 0 || !Packs.HasReachedFeature(DataUtils.GetInt(PlayerPrefKey.IDPack, 1)) || Packs.FeatureOnOffer() is null) return false;
