@@ -70,7 +70,7 @@ public abstract partial class ManageRestarant
     private sealed class Ground : Node, ITouch
     {
         // Half of the widest gap between two rows.
-        private const float Slip = 16;
+        private const float Slip = 22;
 
         public bool IsForQuickHands => true;
 

@@ -5,6 +5,7 @@ public sealed class NearMissTest : KitchenTest
     /// <summary>A hurried finger comes down in the gap between two rows.</summary>
     [Theory]
     [InlineData(3, "tray-crab", "tray-lobster")]
+    [InlineData(5, "slot1", "slot4")]
     [InlineData(6, "slot1", "slot4")]
     public void ATapBetweenTwoThingsMeansTheNearer(int restaurant, string back, string front)
     {
@@ -19,7 +20,7 @@ public sealed class NearMissTest : KitchenTest
     public void OnlyATapCloseToAThingMeansIt(int restaurant, string last)
     {
         Open(restaurant);
-        Assert.Equal([last, ""], new[] { 10, 20 }.Select(above => HeardAt(Edge(last, Spot.Top) + new Vector2(0, above))));
+        Assert.Equal([last, ""], new[] { 10, 30 }.Select(above => HeardAt(Edge(last, Spot.Top) + new Vector2(0, above))));
     }
 
     /// <summary>
