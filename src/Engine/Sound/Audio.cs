@@ -32,8 +32,11 @@ public static class Audio
     /// <summary>The device; null until it is opened.</summary>
     internal static Speaker? Speaker { get; set; }
 
-    /// <summary>Seconds that sounds have played since the program began.</summary>
+    /// <summary>Seconds since the program began.</summary>
     internal static double Time { get; private set; }
+
+    /// <summary>Those of them in which nothing was held by <see cref="IsPaused"/>: a source's own clip goes by them.</summary>
+    internal static double TimeUnpaused { get; private set; }
 
     /// <summary>Sound comes out of the default device from now on, or as soon as there is one.</summary>
     public static void Open()
@@ -74,7 +77,8 @@ public static class Audio
 
     internal static void Step(float seconds)
     {
-        if (!IsPaused) Time += seconds;
+        Time += seconds;
+        if (!IsPaused) TimeUnpaused += seconds;
         Speaker?.Step(seconds);
     }
 }

@@ -8,8 +8,10 @@ public sealed class SoundSource : Component
 {
     private Channel channel = new(Audio.Group(Audio.Sounds));
     private string group = Audio.Sounds, clip = "";
-    private double began, ends, oneShotsEnd, pausedAt;
     private float length;
+
+    // While it is paused they count from the pause on.
+    private double began, ends, oneShotsEnd;
 
     /// <summary><see cref="Audio.Sounds"/> or <see cref="Audio.Music"/>.</summary>
     public string Group
@@ -26,7 +28,7 @@ public sealed class SoundSource : Component
         {
             var name = Path.GetFileName(value);
             if (name == clip) return;
-            if (ends > Audio.Time) EndClip();
+            if (ends > ClipTime) EndClip();
             clip = name;
         }
     }
@@ -42,16 +44,16 @@ public sealed class SoundSource : Component
         {
             if (channel.IsLooping == value) return;
             channel.IsLooping = value;
-            if (ends > Now) ends = value ? double.PositiveInfinity : began + (Math.Ceiling((Now - began) / length) * length);
+            if (ends > ClipTime) ends = value ? double.PositiveInfinity : began + (Math.Ceiling((ClipTime - began) / length) * length);
         }
     }
 
     /// <summary>Whether anything of it sounds: its own clip or one that it plays once.</summary>
-    public bool IsPlaying => !IsPaused && Math.Max(ends, oneShotsEnd) > Audio.Time + 1e-4;
+    public bool IsPlaying => !IsPaused && (ends > ClipTime + 1e-4 || oneShotsEnd > Audio.Time + 1e-4);
 
     private bool IsPaused => channel.IsPaused;
 
-    private double Now => IsPaused ? pausedAt : Audio.Time;
+    private double ClipTime => IsPaused ? 0 : Audio.TimeUnpaused;
 
     /// <summary>Plays its own clip from the start.</summary>
     /// <param name="fade">Seconds until it has its full strength.</param>
@@ -62,7 +64,7 @@ public sealed class SoundSource : Component
         EndClip();
         if (SoundLibrary.Find(clip) is not { } found) return;
         length = found.Seconds;
-        began = Audio.Time;
+        began = ClipTime;
         ends = IsLooping ? double.PositiveInfinity : began + length;
         Audio.Mixer?.Play(found, channel, isOnce: false, fade);
     }
@@ -70,7 +72,7 @@ public sealed class SoundSource : Component
     /// <summary>Plays a clip once, over whatever this source plays already.</summary>
     public void PlayOnce(string name)
     {
-        if (Node.IsAwake) oneShotsEnd = Math.Max(oneShotsEnd, Now + Audio.Play(name, channel));
+        if (Node.IsAwake) oneShotsEnd = Math.Max(oneShotsEnd, (IsPaused ? 0 : Audio.Time) + Audio.Play(name, channel));
     }
 
     /// <summary>Ends all that it plays.</summary>
@@ -85,7 +87,7 @@ public sealed class SoundSource : Component
     public void Pause()
     {
         if (IsPaused) return;
-        pausedAt = Audio.Time;
+        (began, ends, oneShotsEnd) = (began - Audio.TimeUnpaused, ends - Audio.TimeUnpaused, oneShotsEnd - Audio.Time);
         channel.IsPaused = true;
     }
 
@@ -93,8 +95,7 @@ public sealed class SoundSource : Component
     public void Resume()
     {
         if (!IsPaused) return;
-        var pause = Audio.Time - pausedAt;
-        (began, ends, oneShotsEnd) = (began + pause, ends + pause, oneShotsEnd + pause);
+        (began, ends, oneShotsEnd) = (began + Audio.TimeUnpaused, ends + Audio.TimeUnpaused, oneShotsEnd + Audio.Time);
         channel.IsPaused = false;
     }
 

@@ -44,6 +44,17 @@ public sealed class SoundSourceTest : EngineTest
         Assert.False(source.IsPlaying);
     }
 
+    [Fact]
+    public void EffectsEndWhileTheGameIsPaused()
+    {
+        Audio.IsPaused = true;
+        source.PlayOnce("beep");
+        App.Step(0.4f);
+        Assert.True(source.IsPlaying);
+        App.Step(0.2f);
+        Assert.False(source.IsPlaying);
+    }
+
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]
@@ -78,6 +89,18 @@ public sealed class SoundSourceTest : EngineTest
         source.PlayOnce("beep");
         Assert.True(source.IsPlaying);
         source.Stop();
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void AClipThatIsReplacedInAPauseDoesNotGoOn()
+    {
+        source.Clip = "beep";
+        source.Play();
+        source.Pause();
+        App.Step(1);
+        source.Clip = "tune";
+        source.Resume();
         Assert.False(source.IsPlaying);
     }
 
@@ -183,6 +206,11 @@ public sealed class SoundSourceTest : EngineTest
         Audio.SetVolume(Audio.Sounds, 0);
         Audio.SetVolume(Audio.Music, -80);
         AssertLoudness(2);
+        // While a video plays, every tap is heard.
+        Audio.IsPaused = true;
+        App.Step(0.1f);
+        source.PlayOnce("beep");
+        AssertLoudness(3);
 
         // As loud as so many coins, after a tenth of a second in which it changes.
         void AssertLoudness(float coins)
