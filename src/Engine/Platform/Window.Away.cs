@@ -26,9 +26,17 @@ public sealed unsafe partial class Window
     /// <summary>Since when nothing has come from the player, in real time, while his keyboard is taken.</summary>
     internal static double? Silent { get; set; }
 
+    /// <summary>When he was found to be silent for long, in real time, until his keyboard is his again.</summary>
+    internal double? Left { get; set; }
+
+    /// <summary>Whether he has turned to another window or locked the screen, and isn't back yet. Whoever taps here is back.</summary>
+    public bool IsAway => !IsInFront || Left > App.Stage.Input.LastTouch;
+
     private static void FollowKeys(int type, int mode)
     {
-        if (type is FocusIn or FocusOut) Silent = type == FocusOut && mode == Taken ? App.Clock.Real : null;
+        if (type is not (FocusIn or FocusOut)) return;
+        Silent = type == FocusOut && mode == Taken ? App.Clock.Real : null;
+        Current?.Left = null;
     }
 
     // Told once.
@@ -40,13 +48,14 @@ public sealed unsafe partial class Window
     }
 
     // Told once.
-    private static bool HasLeft()
+    private bool HasLeft()
     {
         var before = Slept;
         Slept = Device.Asleep;
         if (Slept - before > nap) return true;
         if (!(App.Clock.Real - Silent > Long)) return false;
         Silent = SDL3.SDL_GetGlobalMouseState(null, null) != 0 ? App.Clock.Real : null;
+        if (Silent is null) Left = App.Clock.Real;
         return Silent is null;
     }
 }

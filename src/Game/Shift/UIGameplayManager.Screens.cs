@@ -15,7 +15,7 @@ public sealed partial class UIGameplayManager
     // Whoever is back before it opens finds it running.
     private void StayAway()
     {
-        if (Window.Current is { IsInFront: false }) TurnAway();
+        if (Window.Current is { IsAway: true }) TurnAway();
     }
 
     /// <summary>Offers more customers.</summary>

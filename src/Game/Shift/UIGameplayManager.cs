@@ -113,7 +113,7 @@ public sealed partial class UIGameplayManager : Component
         // Nobody could read the goal through the loading screen.
         while (LoadingNew.IsHiding) yield return null;
         // Whoever turned to another window while it loaded may still be there.
-        if (Window.Current is { IsInFront: false }) Instance?.TurnAway();
+        if (Window.Current is { IsAway: true }) Instance?.TurnAway();
         GameManage.Instance?.StartGameplay();
     }
 }

@@ -105,13 +105,15 @@ public sealed class XWindowTest : OpenWindowTest, IClassFixture<XScreen>
     {
         var away = new List<bool>();
         Root.After(0.5f, () => screen.Lock(true));
-        Root.After(0.8f, () =>
+        // Nobody does anything for a while.
+        Root.After(0.8f, static () => Window.Silent -= 4);
+        Root.After(1, () =>
         {
-            away.Add(Window.Silent is not null);
+            away.Add(Window.IsAway);
             screen.Lock(false);
         });
-        Root.After(1.1f, () => away.Add(Window.Silent is not null));
-        Run(1.2f);
+        Root.After(1.3f, () => away.Add(Window.IsAway));
+        Run(1.4f);
         Assert.Equal([true, false], away);
     }
 

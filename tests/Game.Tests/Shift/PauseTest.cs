@@ -239,16 +239,19 @@ public sealed class PauseTest : ShiftTest
         Assert.Equal(!isInFront, GameSetting.isPauseGame);
     }
 
-    /// <summary>He turns away while something lies over the shift, and that closes by itself.</summary>
-    [Fact]
-    public unsafe void AShiftThatGoesOnBehindAnotherWindowWaits()
+    /// <summary>He turns away while something lies over the shift, and that closes by itself. A locked screen may leave the window its focus.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public unsafe void AShiftThatGoesOnBehindAnotherWindowWaits(bool isLocked)
     {
         SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
         using var window = new Window("Test", "memory");
         Open("2");
         UIBoostInfo.Open(Booster.Cupcake, isFromPause: false);
         Step(1);
-        SDL3.SDL_HideWindow(SDL3.SDL_GetKeyboardFocus());
+        if (isLocked) window.Left = App.Clock.Real;
+        else SDL3.SDL_HideWindow(SDL3.SDL_GetKeyboardFocus());
         UIGameplayManager.Instance!.TurnAway();
         Step(1);
         Assert.False(GameSetting.isPauseGame);
