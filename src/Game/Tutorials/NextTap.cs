@@ -3,7 +3,10 @@ namespace Zestova.Game.Tutorials;
 /// <summary>What to tap next for a dish: itself, else what turns another into it, else a pan, else what goes into one, else burnt food in the way.</summary>
 public static class NextTap
 {
-    /// <summary>The thing to tap, or null; and whether that holds until the player does something, or is worth looking at again in a moment.</summary>
+    /// <summary>
+    /// The thing to tap, or null; and whether to stay with that until the player does something, or to look again in a moment.
+    /// Nobody looks again for a glass that still fills.
+    /// </summary>
     public static (Node? Target, bool IsLast) Find(ManageRestarant kitchen, int dish)
     {
         if (dish < 1 || dish > Menu.Count(kitchen.Restaurant)) return (null, true);
