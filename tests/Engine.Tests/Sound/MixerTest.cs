@@ -196,10 +196,16 @@ public sealed class MixerTest
         channel.IsLooping = true;
         mixer.Play(Sounds.Steady(0.2f, 1000), channel, isOnce: false);
         var buffer = new float[2000];
-        mixer.Mix(buffer);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) mixer.Mix(buffer);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        // What is run for the first time may still have to be loaded.
+        Measure();
+        Assert.Equal(0, Measure());
+
+        long Measure()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < 100; i++) mixer.Mix(buffer);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
     }
 
     private float[] Left(int frames) => [.. Both(frames).Where(static (_, i) => i % 2 == 0)];
