@@ -30,16 +30,12 @@ public static partial class ProfanityFilter
 
     private static string Hide(string text, WordList[] sources)
     {
-        var result = new StringBuilder(text);
-        // "Heeey" may stand for one letter or for two.
-        foreach (var folded in new[] { new FoldedText(text, 1), new FoldedText(text, 2) })
+        var (result, folded) = (new StringBuilder(text), new FoldedText(text));
+        var harmless = sources.SelectMany(list => list.Harmless).SelectMany(folded.Find).ToList();
+        foreach (var (start, end) in sources.SelectMany(list => list.Bad).SelectMany(folded.Find))
         {
-            var harmless = sources.SelectMany(list => list.Harmless).SelectMany(folded.Find).ToList();
-            foreach (var (start, end) in sources.SelectMany(list => list.Bad).SelectMany(folded.Find))
-            {
-                if (harmless.Exists(word => word.Start < end && start < word.End)) continue;
-                for (var i = start; i < end; i++) result[i] = '*';
-            }
+            if (harmless.Exists(word => word.Start < end && start < word.End)) continue;
+            for (var i = start; i < end; i++) result[i] = '*';
         }
         return result.ToString();
     }
@@ -70,4 +66,7 @@ public static partial class ProfanityFilter
 public sealed record WordList(string Name, IReadOnlyList<BadWord> Bad, IReadOnlyList<BadWord> Harmless);
 
 /// <summary>A word, and whether other letters may stand before and behind it.</summary>
-public sealed record BadWord(string Text, bool IsOpenBefore, bool IsOpenBehind);
+public sealed record BadWord(string Text, bool IsOpenBefore, bool IsOpenBehind)
+{
+    internal FoldedText Folded { get; } = new(Text);
+}
