@@ -9,12 +9,12 @@ public static class PointSeasonPass
     /// <summary>The picture of season points, with room for a number.</summary>
     public const string Icon = "festive/season-level-on";
 
-    // The highest level that was announced; the finale counts as one more than its number.
+    // The highest that was announced, counted as in Reached.
     private const string Announced = PlayerPrefKey.SSP_LEVEL_WHEN_STARTGAME;
 
     private static readonly Known<bool> hasNewLevel = new(Until.NextPlayer);
 
-    /// <summary>Points have reached a new level of the pass, and the pass has not shown it yet.</summary>
+    /// <summary>Points have reached a new level, the way behind the last one or the finale, and the pass has not shown it yet.</summary>
     public static ref bool isUnlockNextLevel => ref hasNewLevel.Now;
 
     /// <summary>The level that the pass shows as it opens: a new one is reached before the player's eyes. Points on the way to the finale bring none.</summary>
@@ -39,6 +39,9 @@ public static class PointSeasonPass
     public static bool IsAtEnd => Finale is not null && GetCurrentLevel() + 1 >= FinaleLevel;
 
     public static bool IsFinaleReached => IsAtEnd && GetCurrentPoint(FinaleLevel) >= Finale!.Point;
+
+    /// <summary>The current level; with the first points behind the last one it counts one more, with the finale two.</summary>
+    internal static int Reached => GetCurrentLevel() + (IsFinaleReached ? 2 : IsAtEnd && GetCurrentPoint(FinaleLevel) > 0 ? 1 : 0);
 
     /// <summary>The highest level of the pass that the points reach; everybody begins at level 0.</summary>
     public static int GetCurrentLevel()
@@ -66,7 +69,7 @@ public static class PointSeasonPass
         Season.KeepFinale();
         var level = GetCurrentLevel();
         var announced = DataUtils.GetInt(Announced);
-        var news = announced < level || !IsAtEnd ? level : IsFinaleReached ? level + 2 : level + 1;
+        var news = announced < level ? level : Reached;
         if (news <= announced) return;
         DataUtils.SetInt(Announced, news);
         isUnlockNextLevel = true;

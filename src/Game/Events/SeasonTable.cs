@@ -13,9 +13,7 @@ public static class SeasonTable
             Season.KeepFinale();
         }
 
-        /// <summary>Only levels that are reached from now on are announced, and so is the finale.</summary>
-        public static void SetLevelSSPFirstPlay() => DataUtils.SetInt(
-            PlayerPrefKey.SSP_LEVEL_WHEN_STARTGAME,
-            PointSeasonPass.GetCurrentLevel() + (PointSeasonPass.IsFinaleReached ? 2 : 0));
+        /// <summary>Only what is reached from now on is announced.</summary>
+        public static void SetLevelSSPFirstPlay() => DataUtils.SetInt(PlayerPrefKey.SSP_LEVEL_WHEN_STARTGAME, PointSeasonPass.Reached);
     }
 }

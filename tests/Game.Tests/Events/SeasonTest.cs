@@ -413,6 +413,23 @@ public sealed class SeasonTest : GameTest
         Assert.False(PointSeasonPass.isUnlockNextLevel);
     }
 
+    /// <summary>The map opens the pass for what is new: the last level, the first points behind it, and the finale, each once.</summary>
+    [Fact]
+    public void WhatWasReachedBeforeTheStartIsNoNews()
+    {
+        ConnectDB.LoadDataGame();
+        PointSeasonPass.Point = CostOf(30) - 1;
+        Assert.Equal([true, true, false, false, true, false], new[] { 1, 1, 1, 1, PointSeasonPass.Finale!.Point - 3, 1 }.Select(IsNewsAfterAStart));
+
+        static bool IsNewsAfterAStart(int points)
+        {
+            Game.Data.Until.NextPlayer.Comes();
+            ConnectDB.LoadDataGame();
+            PointSeasonPass.PlusPoint(points);
+            return PointSeasonPass.isUnlockNextLevel;
+        }
+    }
+
     [Fact]
     public void NoGiftIsMissingWhileTheRoadRunsBack()
     {
