@@ -1,5 +1,7 @@
+using System.Collections;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Zestova.Game.Server;
 
@@ -17,13 +19,14 @@ namespace Zestova.Game.Server;
 /// </summary>
 public class APIResultBase
 {
-    /// <summary>Records are matched by the names of their members; numbers may come as texts.</summary>
+    /// <summary>Records are matched by the names of their members; numbers may come as texts. Empty places in lists are left out.</summary>
     internal static readonly JsonSerializerOptions Json = new()
     {
         PropertyNameCaseInsensitive = true,
         NumberHandling = JsonNumberHandling.AllowReadingFromString,
         RespectNullableAnnotations = true,
         Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutNulls } },
     };
 
     /// <summary>"0" when it was done; else why not: "1" not as things are, "2" not under this name, "4" no such thing, "5" only for the owner.</summary>
@@ -82,6 +85,19 @@ public class APIResultBase
             }
         }
         return found;
+    }
+
+    private static void LeaveOutNulls(JsonTypeInfo type)
+    {
+        if (type.Type.IsArray || !type.Type.IsAssignableTo(typeof(IList))) return;
+        type.OnDeserialized = static read =>
+        {
+            var list = (IList)read;
+            object[] entries = [.. list.OfType<object>()];
+            if (entries.Length == list.Count) return;
+            list.Clear();
+            foreach (var entry in entries) list.Add(entry);
+        };
     }
 
     // A text as it is, anything else as JSON.

@@ -69,6 +69,23 @@ public sealed class BadServerTest : GameTest
         Assert.DoesNotContain(App.Preferences.Keys, static key => key.StartsWith("timeask_", StringComparison.Ordinal));
     }
 
+    /// <summary>The rest of the list counts. A prize that isn't understood would be asked for again for ever.</summary>
+    [Fact]
+    public void AnEmptyPlaceInAListIsLeftOut()
+    {
+        Step();
+        DataLoginUtils.SyncUserId = 1001;
+        FakeServer.Answer("event_ft_claiming_reward", """{"reward_gift":"[null,{\"type\":15,\"quantity\":20}]"}""");
+        FakeServer.Answer("email_user_get_list", """[null,{"id":1,"gift":"[{\"type\":15,\"quantity\":5},null]"}]""");
+        var (gems, letters) = (GameConstan.GetGem(), new List<EmailData>());
+        APIServerManager.SendPostAPI(new APISetUserClaimEvent(61));
+        APIServerManager.SendPostAPI(new APIEmailGetList(), reply => letters = reply.datas);
+        Step(1);
+        Assert.Empty(Unanswered.Own());
+        Assert.Equal(gems + 20, GameConstan.GetGem());
+        Assert.Single(Assert.Single(letters).ParseRewards()!);
+    }
+
     private static async Task Serve(HttpContext context, Fault fault)
     {
         var response = context.Response;
