@@ -34,7 +34,9 @@ internal sealed class ContentFolder(string path, IReadOnlyDictionary<string, str
 
     public bool Has(string file) => changes.TryGetValue(file, out var text) ? text is not null : System.IO.File.Exists(File(file));
 
-    public string Text(string file) => changes.GetValueOrDefault(file) ?? System.IO.File.ReadAllText(File(file));
+    public string Text(string file) => !changes.TryGetValue(file, out var text)
+        ? System.IO.File.ReadAllText(File(file))
+        : text ?? throw new FileNotFoundException($"{file} is gone");
 
     /// <summary>The terms of a language with their texts.</summary>
     public Dictionary<string, string> Texts(string language) => Read<Dictionary<string, string>>($"texts/{language}.json");

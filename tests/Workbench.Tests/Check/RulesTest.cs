@@ -20,6 +20,7 @@ public sealed class RulesTest
     [Theory]
     [InlineData("tables/Ads.json", "\"VideoAds\"", "\"VideoAd\"", "tables/Ads.json: The JSON property 'VideoAd'")]
     [InlineData("tables/Ads.json", null, null, "tables/Ads.json: is missing")]
+    [InlineData("tables/SeasonPass.json", null, null, "SeasonRules could not look at everything")]
     [InlineData("tables/SeasonPass_LastGift.json", null, "[]", "SeasonRules could not look at everything")]
     [InlineData("tables/Tutorials.json", null, "[null]", "TutorialRules could not look at everything")]
     [InlineData("tables/Adds.json", null, "{}", "tables/Adds.json: no table")]
