@@ -3,6 +3,9 @@ namespace Zestova.Workbench.Tests.Check;
 /// <summary>What the check has to find.</summary>
 internal static class Mistakes
 {
+    /// <summary>The rows of the season pass: it may get longer or shorter.</summary>
+    public static readonly int Steps = ContentFolder.Find().Read(Table.SeasonPass).Count;
+
     /// <summary>So many points may the season's last gift take after all others: more than 700 nobody wins.</summary>
     public static readonly int LargestGift = 700 - ContentFolder.Find().Read(Table.SeasonPass).Values.Sum(static step => step.Point);
 
@@ -223,7 +226,7 @@ internal static class Mistakes
             "0": … "Point": # | "Point": 1 | row 0 takes 1 points
             "1": … "Point": # | "Point": 0 | row 1 takes 0 points
             "ID": 30 | "ID": 31 | row 30 calls itself 31
-            "0": | "31": { "ID": 31, "Point": 1 }, "0": | has 32 rows instead of 31 & the gift is step 32, not 31
+            "0": | "{{Steps}}": { "ID": {{Steps}}, "Point": 1 }, "0": | the gift is step {{Steps + 1}}, not {{Steps}}
         tables/SeasonPass_LastGift.json
             "TypeReward": "# | "TypeReward": "19 | SeasonPass_LastGift.json: the gift gives kind 19
             "CountReward": "# | "CountReward": "0 | SeasonPass_LastGift.json: the gift gives nothing

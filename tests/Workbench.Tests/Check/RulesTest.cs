@@ -92,8 +92,10 @@ public sealed class RulesTest
                 "4": … "TypeRewardBuy": "#" | "TypeRewardBuy": "17"
                 "1": … "TypeRewardFree": "#" | "TypeRewardFree": "13"
                 "2": … "TypeRewardFree": "#" | "TypeRewardFree": "17"
+                "0": | "{{Mistakes.Steps}}": { "ID": {{Mistakes.Steps}}, "Point": 1 }, "0":
             tables/SeasonPass_LastGift.json
-                "Point": # | "Point": {{Mistakes.LargestGift}}
+                "ID": # | "ID": {{Mistakes.Steps + 1}}
+                "Point": # | "Point": {{Mistakes.LargestGift - 1}}
                 "TypeReward": "#,#,#,# | "TypeReward": "15,13,0,17
             tables/Achievement.json
                 "1": … "NumAchivement": # | "NumAchivement": 1

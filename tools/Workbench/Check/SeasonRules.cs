@@ -11,7 +11,6 @@ internal sealed class SeasonRules : IRule
         const string file = "tables/SeasonPass.json";
         var rows = content.Read(Table.SeasonPass);
         var last = content.Read(Table.SeasonPass_LastGift)[0];
-        if (rows.Count != 31) yield return $"{file}: has {rows.Count} rows instead of 31";
         if (last.ID != rows.Count) yield return $"tables/SeasonPass_LastGift.json: the gift is step {rows.Count}, not {last.ID}";
         foreach (var (level, row) in rows)
         {
