@@ -13,18 +13,24 @@ namespace Zestova.ContentPacker;
 internal sealed class Pack
 {
     private const string Marks = "marks";
+
+    // What a CRC-32 makes of any bytes that are followed by their own.
+    private const uint Whole = 0x2144DF1C;
+
     private static readonly byte[] version = typeof(Pack).Module.ModuleVersionId.ToByteArray();
     private readonly Dictionary<string, byte[]> entries = [];
     private Dictionary<string, string> marks = [];
 
-    /// <summary>The pack as it was left last time; empty when there is none or it can't be read.</summary>
+    /// <summary>The pack as it was left last time; empty when there is none, or it is damaged or can't be read.</summary>
     public static Pack Read(string file)
     {
         var pack = new Pack();
         if (!File.Exists(file)) return pack;
         try
         {
-            using var reader = new BinaryReader(File.OpenRead(file), Encoding.UTF8);
+            var bytes = File.ReadAllBytes(file);
+            if (Crc32.HashToUInt32(bytes) != Whole) return pack;
+            using var reader = new BinaryReader(new MemoryStream(bytes), Encoding.UTF8);
             reader.ReadInt32();
             var heads = new (string Name, long Place, int Length)[reader.ReadInt32()];
             for (var i = 0; i < heads.Length; i++) heads[i] = (reader.ReadString(), reader.ReadInt64(), reader.ReadInt32());
@@ -32,7 +38,7 @@ internal sealed class Pack
             pack.marks = JsonSerializer.Deserialize<Dictionary<string, string>>(pack.entries[Marks])!;
             return pack;
         }
-        catch (Exception error) when (error is IOException or KeyNotFoundException or JsonException or ArgumentException)
+        catch (IOException)
         {
             return new Pack();
         }
