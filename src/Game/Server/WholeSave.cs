@@ -20,6 +20,9 @@ public static class WholeSave
 
     private static readonly string[] upgrade = ["id", "lvl", "eff", "effgp"], achievement = ["id", "score", "levelDone"];
 
+    // The save that was set aside last, and whose it is.
+    private static readonly Known<(string Owner, string Save)> lastCopy = new(Until.NextPlayer);
+
     private static Dictionary<string, object> Parse(string text)
     {
         var save = new Dictionary<string, object>();
@@ -86,7 +89,15 @@ public static class WholeSave
         ? Path.Combine(folder, owner.Length > 0 ? $"save-{owner}.json" : "save.json")
         : null;
 
-    private static bool SetAside() => FileOf(DataLoginUtils.SaveOwner) is not { } file || SafeFile.Write(file, Encoding.UTF8.GetBytes(DataSyncUtils.ToJson()));
+    // What lies there already isn't written again: a virus scanner or backup may just have opened it.
+    private static bool SetAside()
+    {
+        var copy = (Owner: DataLoginUtils.SaveOwner, Save: DataSyncUtils.ToJson());
+        if (copy == lastCopy.Now || FileOf(copy.Owner) is not { } file) return true;
+        if (!SafeFile.Write(file, Encoding.UTF8.GetBytes(copy.Save))) return false;
+        lastCopy.Now = copy;
+        return true;
+    }
 
     // Turns the short form of upgrades and achievements, [1,2,0,0], into the one that is stored here, {"id":1,"lvl":2,"eff":0,"effgp":0}.
     private static string? WriteOut(string text, string[] members)

@@ -36,6 +36,9 @@ public sealed class SaveSyncTest : AccountTest
         Step(5);
         Assert.Equal((gems + 1, false), (GameConstan.GetGem(), SaveSync.IsStartingAgain));
         held.Delete();
+        await WaitUntil(static () => SaveSync.IsStartingAgain, 0.1f);
+        // A virus scanner opens each new file.
+        held.Create();
         await WaitUntil(() => GameConstan.GetGem() == gems + 50, 1);
     }
 
