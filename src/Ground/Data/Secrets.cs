@@ -18,7 +18,7 @@ internal static class Secrets
     private static Task<bool>? writing;
 
     /// <summary>Reads the key from its file, if there is one.</summary>
-    public static void FindKey() => key = PrivateFile.Read("key") is { Length: 32 } kept ? kept : null;
+    public static void FindKey() => key ??= PrivateFile.Read("key") is { Length: 32 } kept ? kept : null;
 
     public static string Close(string text)
     {
@@ -52,7 +52,7 @@ internal static class Secrets
 
     private static byte[] Key()
     {
-        if (key is null) FindKey();
+        FindKey();
         if (key is null || (writing is { IsCompleted: true } && !writing.GetAwaiter().GetResult()))
             writing = PrivateFile.Write("key", key ??= RandomNumberGenerator.GetBytes(32));
         return key;
