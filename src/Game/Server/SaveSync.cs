@@ -25,7 +25,7 @@ public enum SavePhase
     /// <summary>The save here counts, and a push with it waits for the server's answer.</summary>
     OnItsWay,
 
-    /// <summary>The server's save counts. It waits until no shift, video or purchase would be interrupted.</summary>
+    /// <summary>The server's save counts. It waits until it interrupts no shift, video or purchase, and the disk has a copy of the one here.</summary>
     There,
 }
 
@@ -302,7 +302,6 @@ public static class SaveSync
         // Compared once more: the player may have played on since the login, and ChangeOwner may have brought back what a guest has played here before.
         var isTaken = !DataSyncUtils.IsNoOlderThan(serverSave!.all_data);
         var (hasPlayed, stretch) = (DataManager.m_DataCurrency.TotalStars > 0, DataSyncUtils.Stretch);
-        // The server's save waits on while the disk takes no copy of the one here.
         if (isTaken && !Unanswered.KeepWhile(static () => Mails.KeepDoubled(static () => DataSyncUtils.SaveData(serverSave.all_data)))) return;
         Phase = SavePhase.Here;
         DataSyncUtils.ClearSyncDatas();
