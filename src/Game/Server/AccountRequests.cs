@@ -124,9 +124,15 @@ public sealed class APIGetDataUser : APIBase<APIGetDataUserResult>
 
 public sealed class APIGetDataUserResult : APIResultBase
 {
-    public Dictionary<int, ChangeProfileParam> Profiles { get; private set; } = [];
+    public Dictionary<int, ChangeProfileParam> Profiles { get; } = [];
 
-    protected override void Read() => Profiles = Get<Dictionary<int, ChangeProfileParam>>() ?? [];
+    protected override void Read()
+    {
+        foreach (var (player, profile) in Get<Dictionary<int, ChangeProfileParam?>>() ?? [])
+        {
+            if (profile is not null) Profiles[player] = profile;
+        }
+    }
 }
 
 /// <summary>Players as teams and rankings show them.</summary>

@@ -69,7 +69,7 @@ public sealed class BadServerTest : GameTest
         Assert.DoesNotContain(App.Preferences.Keys, static key => key.StartsWith("timeask_", StringComparison.Ordinal));
     }
 
-    /// <summary>The rest of the list counts. A prize that isn't understood would be asked for again for ever.</summary>
+    /// <summary>The rest counts. A prize that isn't understood would be asked for again for ever, and a chat would stay closed for one author.</summary>
     [Fact]
     public void AnEmptyPlaceInAListIsLeftOut()
     {
@@ -77,13 +77,16 @@ public sealed class BadServerTest : GameTest
         DataLoginUtils.SyncUserId = 1001;
         FakeServer.Answer("event_ft_claiming_reward", """{"reward_gift":"[null,{\"type\":15,\"quantity\":20}]"}""");
         FakeServer.Answer("email_user_get_list", """[null,{"id":1,"gift":"[{\"type\":15,\"quantity\":5},null]"}]""");
-        var (gems, letters) = (GameConstan.GetGem(), new List<EmailData>());
+        FakeServer.Answer("user_data_get_list_id", """{"7":null,"8":{"avatar_id":1,"avatar_url":"","fullname":"Ann","avatar_frame":1}}""");
+        var (gems, letters, authors) = (GameConstan.GetGem(), new List<EmailData>(), new Dictionary<int, ChangeProfileParam>());
         APIServerManager.SendPostAPI(new APISetUserClaimEvent(61));
         APIServerManager.SendPostAPI(new APIEmailGetList(), reply => letters = reply.datas);
+        APIServerManager.SendPostAPI(new APIGetDataUser([7, 8]), reply => authors = reply.Profiles);
         Step(1);
         Assert.Empty(Unanswered.Own());
         Assert.Equal(gems + 20, GameConstan.GetGem());
         Assert.Single(Assert.Single(letters).ParseRewards()!);
+        Assert.Equal([8], authors.Keys);
     }
 
     private static async Task Serve(HttpContext context, Fault fault)
