@@ -32,7 +32,7 @@ public sealed class WordFilterManagerTest : GameTest
     [InlineData("Welcome to Scunthooorpe, Muckefuck iiist guuut")]
     [InlineData("体操你会吗？ パチンコとファックスの行きちがい。 시발점")]
     [InlineData("Мандарины и педикюр, по рублю. Das ist ok.de nada. Ciao.io sono Anna, well done.gg. Sure.come here")]
-    [InlineData("Pute mit Muckefuck, dalam negeri, une salopette, you nutter. 肉まんこれ กระหรี่ปั๊บ")]
+    [InlineData("Pute mit Muckefuck ohne Schlamperei, dalam negeri, une salopette, you nutter. 肉まんこれ กระหรี่ปั๊บ")]
     public void HarmlessWordsStay(string text)
     {
         WordFilterManager.Init();
