@@ -81,8 +81,8 @@ public static class DataLoginUtils
     public static string PlayerCountry => DataUtils.GetString(PlayerPrefKey.country) is { Length: > 0 } country ? country : "United States";
 
     /// <summary>
-    /// Reads at the program's start who the player is: a frame couldn't wait for another program that holds one of these files.
-    /// Throws when it goes on holding it.
+    /// Reads who the player is, before the first frame: later nothing could wait for another program that holds these files.
+    /// Throws when one can't be opened.
     /// </summary>
     public static void FindPlayer()
     {
