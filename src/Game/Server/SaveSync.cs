@@ -25,7 +25,7 @@ public enum SavePhase
     /// <summary>The save here counts, and a push with it waits for the server's answer.</summary>
     OnItsWay,
 
-    /// <summary>The server's save counts. It waits until it interrupts no shift, video or purchase, and the disk has a copy of the one here.</summary>
+    /// <summary>The server's save counts. It waits until it interrupts no shift, video or purchase; another player's also waits for the disk.</summary>
     There,
 }
 
@@ -281,9 +281,10 @@ public static class SaveSync
             _ => true,
         } || LoadingNew.Instance.isStartLoading;
         if (isPlaying || AllAdsController.IsShowing || IAPControler.IsBuying) return;
-        if (!DataLoginUtils.IsSaveOfAnother && DataSyncUtils.IsNoOlderThan(serverSave!.all_data)) TakeServerSave();
-        // The save here is only replaced once the disk has taken a copy of it.
-        else if (DataSyncUtils.MayChangeOwner(DataLoginUtils.Guest)) StartAgain();
+        var isAnother = DataLoginUtils.IsSaveOfAnother;
+        if (isAnother && !DataSyncUtils.MayChangeOwner(DataLoginUtils.Guest)) return;
+        if (isAnother || !DataSyncUtils.IsNoOlderThan(serverSave!.all_data)) StartAgain();
+        else TakeServerSave();
     }
 
     /// <summary>Puts the server's save in the place of the one here, if it has come further.</summary>
@@ -291,19 +292,12 @@ public static class SaveSync
     {
         var isAnother = DataLoginUtils.IsSaveOfAnother;
         if (isAnother && !DataSyncUtils.ChangeOwner(DataLoginUtils.Guest)) return;
-        EventManager.RaiseBeforeChooseDataEvent();
-        Choose(isAnother);
-        EventManager.RaiseAfterChooseDataEvent();
-        if (IsHere) Unanswered.AskAgain();
-    }
-
-    private static void Choose(bool isAnother)
-    {
-        // Compared once more: the player may have played on since the login, and ChangeOwner may have brought back what a guest has played here before.
-        var isTaken = !DataSyncUtils.IsNoOlderThan(serverSave!.all_data);
-        var (hasPlayed, stretch) = (DataManager.m_DataCurrency.TotalStars > 0, DataSyncUtils.Stretch);
-        if (isTaken && !Unanswered.KeepWhile(static () => Mails.KeepDoubled(static () => DataSyncUtils.SaveData(serverSave.all_data)))) return;
         Phase = SavePhase.Here;
+        EventManager.RaiseBeforeChooseDataEvent();
+        // Compared once more: the player may have played on since the login, and ChangeOwner may have brought back what a guest has played here before.
+        var (hasPlayed, stretch) = (DataManager.m_DataCurrency.TotalStars > 0, DataSyncUtils.Stretch);
+        var isTaken = !DataSyncUtils.IsNoOlderThan(serverSave!.all_data)
+            && Unanswered.KeepWhile(static () => Mails.KeepDoubled(static () => DataSyncUtils.SaveData(serverSave.all_data)));
         DataSyncUtils.ClearSyncDatas();
         // Two computers have played equally long without hearing of each other. One more stretch makes the chosen save the further one:
         // the other one may still lie on another server, and would come back from there.
@@ -311,6 +305,8 @@ public static class SaveSync
         DataLoginUtils.SyncAllDatas = isTaken ? 0 : 1;
         hasNews |= isTaken && hasPlayed && !isAnother;
         GoOn(serverSave.sync_last_time);
+        EventManager.RaiseAfterChooseDataEvent();
+        Unanswered.AskAgain();
     }
 
     // The save here counts from now on, and may replace the one with this mark. The mark is empty while the server has no save.

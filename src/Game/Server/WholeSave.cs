@@ -172,8 +172,8 @@ public static class WholeSave
         public static string ToJson() => Write([.. App.Preferences.Keys.Where(DataSyncUtils.IsSaved)], App.Preferences.Get);
 
         /// <summary>
-        /// Puts another save in the place of this one, in one step, after setting this one aside as a file.
-        /// False when the disk doesn't take that file, or the other save is empty or can't be read: then everything stays as it was.
+        /// Puts another save in the place of this one, in one step, after setting this one aside as a file, if the disk takes it.
+        /// False when the other save is empty or can't be read: then everything stays as it was.
         /// </summary>
         public static bool SaveData(string text)
         {
@@ -187,7 +187,9 @@ public static class WholeSave
                 Log.Error("The server's save can't be read; the one here stays", error);
                 return false;
             }
-            if (save.Count == 0 || !SetAside()) return false;
+            if (save.Count == 0) return false;
+            // The other one never waits for the disk: the player would go on in this one, and lose either that or what he has won elsewhere.
+            SetAside();
             Replace(save);
             return true;
         }

@@ -6,39 +6,23 @@ namespace Zestova.Game.Tests.Server;
 /// <summary>The save goes to the server and comes back: whichever has come further counts.</summary>
 public sealed class SaveSyncTest : AccountTest
 {
-    /// <summary>The game was left open here, while the player has played on elsewhere.</summary>
-    [Fact]
-    public async Task AGameThatWasLeftOpenTakesTheNewerSave()
+    /// <summary>
+    /// The game was left open here, while the player has played on elsewhere. The disk may refuse a copy of the save here all evening:
+    /// whoever played on in that would lose it, or what he has won elsewhere.
+    /// </summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task AGameThatWasLeftOpenTakesTheNewerSave(bool isCopyKept)
     {
         await Play("Ann");
         await Settle();
         var gems = GameConstan.GetGem();
         await WinElsewhere(50);
+        if (!isCopyKept) Directory.CreateDirectory(Path.Combine(Folder, "Ann", "save.json.new"));
 
         Time.Advance(TimeSpan.FromHours(2));
         AddGems(1);
-        await WaitUntil(() => GameConstan.GetGem() == gems + 50, 1);
-    }
-
-    /// <summary>It was played last elsewhere, but what was played here is lost for ever if the disk keeps no copy of it.</summary>
-    [Fact]
-    public async Task TheNewerSaveWaitsUntilTheOneHereIsSetAside()
-    {
-        await Play("Ann");
-        await Settle();
-        var gems = GameConstan.GetGem();
-        await WinElsewhere(50);
-        var held = Directory.CreateDirectory(Path.Combine(Folder, "Ann", "save.json.new"));
-
-        Time.Advance(TimeSpan.FromHours(2));
-        AddGems(1);
-        await WaitUntil(static () => SaveSync.Phase == SavePhase.There, 1);
-        Step(5);
-        Assert.Equal((gems + 1, false), (GameConstan.GetGem(), SaveSync.IsStartingAgain));
-        held.Delete();
-        await WaitUntil(static () => SaveSync.IsStartingAgain, 0.1f);
-        // A virus scanner opens each new file.
-        held.Create();
         await WaitUntil(() => GameConstan.GetGem() == gems + 50, 1);
     }
 

@@ -56,7 +56,12 @@ public sealed class SharedComputerTest : AccountTest
             Assert.False(SaveSync.IsStartingAgain);
             Directory.Delete(file);
             File.Move(file + ".held", file);
+            await WaitUntil(static () => SaveSync.IsStartingAgain);
+            // Then it opens the new copy of the former player's.
+            var copies = Directory.GetFiles(Path.Combine(Folder, "Ann"), "save*.json");
+            foreach (var copy in copies) Directory.CreateDirectory(copy + ".new");
             await WaitUntil(() => GameConstan.GetGem() == gems);
+            foreach (var copy in copies) Directory.Delete(copy + ".new");
             await Settle();
         }
     }
