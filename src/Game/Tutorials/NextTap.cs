@@ -4,7 +4,7 @@ namespace Zestova.Game.Tutorials;
 public static class NextTap
 {
     /// <summary>
-    /// The thing to tap, or null; and whether to stay with that until the player does something, or to look again in a moment.
+    /// The thing to tap, or null; then also whether there is nothing to say until the player taps, or to look again in a moment.
     /// Nobody looks again for a glass that still fills.
     /// </summary>
     public static (Node? Target, bool IsLast) Find(ManageRestarant kitchen, int dish)
