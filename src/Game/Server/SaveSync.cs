@@ -25,7 +25,7 @@ public enum SavePhase
     /// <summary>The save here counts, and a push with it waits for the server's answer.</summary>
     OnItsWay,
 
-    /// <summary>The server's save counts. It waits until it interrupts no shift, video or purchase; another player's also waits for the disk.</summary>
+    /// <summary>The server's save counts. It waits for the end of a shift, garden visit, video or purchase; another player's also waits for the disk.</summary>
     There,
 }
 
@@ -263,7 +263,7 @@ public static class SaveSync
         if (DataLoginUtils.SyncAllDatas == 0) Unanswered.Confirm();
     }
 
-    /// <summary>Starts the game anew with the server's save, if that one still has come further. Not in the middle of a shift, a video or a purchase.</summary>
+    /// <summary>Starts the game anew with the server's save, if that one still has come further. Not during a shift, garden visit, video or purchase.</summary>
     private static void Replace()
     {
         // Another scene may have been on its way.
