@@ -24,7 +24,7 @@ internal sealed class Books
     private (bool HasKey, bool HasCard) level = Level();
     private bool isWon = GameManage.Phase == ShiftPhase.Won;
     private int lives;
-    private double quietSince = App.Clock.Real;
+    private double lateSince = App.Clock.Real;
     private Node? scene;
 
     // What the counters of a scene have said, and what was spent since.
@@ -73,9 +73,9 @@ internal sealed class Books
     // Where nothing is shown any more, nothing is on its way to a counter. And none falls by more than was spent.
     private void CheckCounters()
     {
-        if (UIMapHandle.Instance is null || !UIMapHandle.IsQuiet) quietSince = App.Clock.Real;
         var late = Enum.GetValues<REWARD_TYPE>().Where(static kind => OnItsWay.Of(kind) > 0);
-        Ensure(App.Clock.Real - quietSince < LongestWay || !late.Any(), $"{string.Join(", ", late)} never landed");
+        if (UIMapHandle.Instance is null || !UIMapHandle.IsQuiet || !late.Any()) lateSince = App.Clock.Real;
+        Ensure(App.Clock.Real - lateSince < LongestWay, $"{string.Join(", ", late)} never landed");
 
         foreach (var entry in news.Where(static entry => entry.Amount < 0)) spent[entry.What] = spent.GetValueOrDefault(entry.What) + entry.Amount;
         if (scene != Scenes.Current) counters.Clear();
