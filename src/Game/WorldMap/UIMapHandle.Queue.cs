@@ -8,6 +8,9 @@ namespace Zestova.Game.WorldMap;
 /// </summary>
 public sealed partial class UIMapHandle
 {
+    // Units of the canvas: on some tables a mouse never lies quite still.
+    private const float Trembling = 3;
+
     // Waits until the map is quiet, then opens the next thing.
     private Routine? next;
 
@@ -45,20 +48,22 @@ public sealed partial class UIMapHandle
     internal bool LetChefSpeak() => next is { IsOver: false } && !TutorialManage.IsRunning && MoreTutorialBase.Begin(MapTutorials.Due());
 
     // Nothing opens while the pointer moves, because the player is about to tap something; nor just after a tap, because the next one would hit what opens.
-    private static (Vector2 Place, double LastTap) Hand => (App.Stage.Input.Pointer, App.Stage.Input.LastTouch);
-
     private IEnumerator CheckShowSomething()
     {
         // Windows may open over the last of the loading screen, but the chef would speak behind it.
         if (MapTutorials.Due() != TypeMoreTutorial.NONE) yield return Wait.Until(static () => !LoadingNew.IsShown);
+        var input = App.Stage.Input;
         (Vector2 Place, double LastTap) hand;
+        var calm = 0;
         do
         {
             yield return Wait.Until(static () => IsQuiet);
-            hand = Hand;
-            if (App.Stage.Input.HasMouse || App.Clock.Real - hand.LastTap < 0.3) yield return 0.3f;
+            hand = (input.Pointer, input.LastTouch);
+            if (input.HasMouse || App.Clock.Real - hand.LastTap < 0.3) yield return 0.3f;
+            // A hand that slows down over a button moves as little, but has tapped it before the third look.
+            calm = IsQuiet && hand.LastTap == input.LastTouch && Vector2.Distance(hand.Place, input.Pointer) <= Trembling ? calm + 1 : 0;
         }
-        while (!IsQuiet || hand != Hand);
+        while (calm == 0 || (hand.Place != input.Pointer && calm < 3));
         if (OpenNext()) GoOnAfterwards();
     }
 

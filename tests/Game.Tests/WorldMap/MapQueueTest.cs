@@ -173,6 +173,28 @@ public sealed class MapQueueTest : GameTest
         Assert.NotNull(LevelScreen.instance);
     }
 
+    /// <summary>
+    /// On a table that shines it does so all the time. A hand that slows down over a button moves as little, but not for so long,
+    /// also when it has trembled over another one before it tapped that.
+    /// </summary>
+    [Fact]
+    public void AMouseThatTremblesWhereItLiesKeepsNothingAway()
+    {
+        WorldMapScene.PlayedUpTo(12);
+        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (11, 11, false);
+        Scenes.Open(GameConstan.id_map1);
+        var quiet = 0;
+        for (var frame = 0; frame < 300; frame++)
+        {
+            App.Stage.Input.Move(new Vector2(frame * 0.7f % 2, -200));
+            if (quiet == 40) App.Stage.Input.Tap(App.Stage.Input.Pointer);
+            Step();
+            if (UIMapHandle.IsQuiet) quiet++;
+        }
+        Assert.NotNull(LevelScreen.instance);
+        Assert.True(quiet > 85, $"It opened after {quiet} frames");
+    }
+
     /// <summary>The server tells of a prize and of a newer version when it likes; the chef isn't interrupted.</summary>
     [Fact]
     public void WhatTheServerTellsWaitsForTheEndOfTheLesson()
