@@ -8,6 +8,9 @@ public static class DataLoginUtils
 {
     private const string DeviceFile = "login";
 
+    // Whether the disk has taken the login's id.
+    private static Task<bool>? writing;
+
     /// <summary>The player's number on the server; 0 before the first login.</summary>
     public static int SyncUserId
     {
@@ -95,19 +98,16 @@ public static class DataLoginUtils
     /// </summary>
     public static string GetDeviceID()
     {
-        if (SyncDeviceId.Length > 0) return SyncDeviceId;
         // Without preferences the player is still the same, and gets his progress back from the server.
-        if (Kept() is { Length: > 0 } kept) SyncDeviceId = kept;
-        else CreateNewDeviceID();
+        if (SyncDeviceId.Length == 0) SyncDeviceId = Kept();
+        if (SyncDeviceId.Length == 0) CreateNewDeviceID();
+        // The disk may have been full when he first came.
+        else if (writing is { IsCompleted: true } && !writing.GetAwaiter().GetResult()) Write(SyncDeviceId);
         return SyncDeviceId;
     }
 
     /// <summary>Makes this device a new one to the server.</summary>
-    public static void CreateNewDeviceID()
-    {
-        SyncDeviceId = Device.Platform + Guid.NewGuid();
-        PrivateFile.Write(DeviceFile, Encoding.UTF8.GetBytes(SyncDeviceId));
-    }
+    public static void CreateNewDeviceID() => Write(Device.Platform + Guid.NewGuid());
 
     // No server lets a damaged one in: it takes 32 to 64 letters, digits and hyphens.
     private static string Kept() =>
@@ -119,9 +119,14 @@ public static class DataLoginUtils
     /// <summary>False while it isn't in its file yet.</summary>
     internal static bool Keep(string id)
     {
-        SyncDeviceId = id;
-        if (Kept() != id) PrivateFile.Write(DeviceFile, Encoding.UTF8.GetBytes(id));
+        if (Kept() != id) Write(id);
         return Kept() == id;
+    }
+
+    private static void Write(string id)
+    {
+        SyncDeviceId = id;
+        writing = PrivateFile.Write(DeviceFile, Encoding.UTF8.GetBytes(id));
     }
 
     /// <summary>The name by which the server finds the player's account.</summary>

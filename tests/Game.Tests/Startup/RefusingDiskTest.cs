@@ -85,15 +85,21 @@ public sealed class RefusingDiskTest : GameTest
         Assert.Equal("Linux1", Encoding.UTF8.GetString(PrivateFile.Read("login")!));
     }
 
-    /// <summary>Whoever isn't known at the next start would be a stranger to the server, without letters and team.</summary>
-    [Fact]
-    public async Task ALoginThatTheDiskRefusesForAMomentIsWrittenAllTheSame()
+    /// <summary>
+    /// Whoever isn't known at the next start would be a stranger to the server, without letters and team.
+    /// At his first one the disk may be full, until he has read so.
+    /// </summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1.5f)]
+    public async Task ALoginThatTheDiskRefusesIsWrittenLater(float seconds)
     {
         Restart(Folder);
         var refusal = Directory.CreateDirectory(Path.Combine(Folder, "login.new"));
         var id = DataLoginUtils.GetDeviceID();
+        await Task.Delay(TimeSpan.FromSeconds(seconds), TestContext.Current.CancellationToken);
         refusal.Delete();
-        await WaitUntil(() => File.Exists(Path.Combine(Folder, "login")));
+        await WaitUntil(() => DataLoginUtils.GetDeviceID() == id && File.Exists(Path.Combine(Folder, "login")));
         Restart(Folder);
         Assert.Equal(id, DataLoginUtils.GetDeviceID());
     }
