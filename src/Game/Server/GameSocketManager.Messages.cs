@@ -79,9 +79,9 @@ public sealed partial class GameSocketManager
             Login.BeginLater();
             return;
         }
-        TimesOpened++;
-        // The game has heard no news of the team while there was no connection.
+        // The game has heard no news of the team and of letters while there was no connection. Before the first one the login has just brought the letters.
         SocialDataManager.Instance?.LoadTeamDatas();
+        if (TimesOpened++ > 0) Mails.Load();
     }
 
     // Perhaps the player has left the team on another computer.

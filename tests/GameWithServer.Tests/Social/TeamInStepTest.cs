@@ -31,6 +31,26 @@ public sealed class TeamInStepTest : TeamTest
         await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgAcceptTeam>() is not null);
     }
 
+    /// <summary>It was away so shortly, perhaps while the computer woke up, that nothing but the chat has missed it.</summary>
+    [Fact]
+    public async Task ALifeThatComesWhileTheConnectionIsAwayIsKnownAfterwards()
+    {
+        var ben = await MeetInChat();
+        InternetReachabilityVerifier.Instance.Look = static () => Task.FromResult(new Reachability(ReachabilityStatus.NetVerified, HasNetwork: true));
+        GameSocketManager.Instance!.SendRequestHearts();
+        await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgHeart>() is not null);
+        var wish = App.Stage.Root.FindFirst<ItemMsgHeart>()!.data.request_id;
+        UISocialHandle.Instance!.Close();
+        Step(1);
+        await Cut(async () =>
+        {
+            await ben.Hear("user_connect_socket_result");
+            await ben.Tell("team_accept_request_heart", new { team_id = DataLoginUtils.SyncTeamId, request_id = wish });
+        });
+        await WaitUntil(static () => Mails.Lives.Any());
+        await ben.DisposeAsync();
+    }
+
     /// <summary>Only the owner is told who wants to join: what was kept from her until then comes, too.</summary>
     [Fact]
     public async Task WhoBecomesTheOwnerInTheOpenChatSeesWhoWaits()
