@@ -1,15 +1,16 @@
+using System.Collections;
+
 namespace Zestova.Game.Ads;
 
 /// <summary>
 /// Stands in for an ads service: there are no advertisements in this game, only a card that says so, and nothing leaves the computer.
 /// It can also play the days on which such a service has no video, or fails.
 /// </summary>
-public sealed class PracticeAds : Singleton<PracticeAds>, IAdsService, IUpdate
+public sealed class PracticeAds : Singleton<PracticeAds>, IAdsService
 {
     /// <summary>Seconds of real time that an ad between screens takes: the game may stand still meanwhile.</summary>
-    private const double Length = 1;
+    private const float Length = 1;
 
-    private readonly List<(double End, Action Ended)> playing = [];
     private Action<AdImpression>? seen;
 
     /// <summary>How the next videos end, unless the player closes them early.</summary>
@@ -37,7 +38,8 @@ public sealed class PracticeAds : Singleton<PracticeAds>, IAdsService, IUpdate
         Log.Write($"Practice video \"{placement}\": no advertisement is shown.");
         var card = Templates.Create<PracticeVideo>("Ads/PracticeVideo", UIController.Instance.Node)!;
         card.Answer = Answer;
-        card.Ended = ended;
+        // Another scene may open before it has ended.
+        Run(Await(Wait.Until(() => !card.Node.IsAwake), () => ended(card.End)));
         seen?.Invoke(new AdImpression("practice", placement, "video", 0));
     }
 
@@ -45,17 +47,13 @@ public sealed class PracticeAds : Singleton<PracticeAds>, IAdsService, IUpdate
     public void ShowInterstitial(string placement, Action ended)
     {
         Log.Write($"Practice ad \"{placement}\": no advertisement is shown.");
-        playing.Add((App.Clock.Real + Length, ended));
+        Run(Await(Wait.Real(Length), ended));
     }
 
-    void IUpdate.Update(float seconds)
+    // The answer comes in the frame in which it ends: no tap and no key come in between.
+    private static IEnumerator Await(Wait end, Action ended)
     {
-        for (var i = playing.Count - 1; i >= 0; i--)
-        {
-            var (end, ended) = playing[i];
-            if (App.Clock.Real < end) continue;
-            playing.RemoveAt(i);
-            ended();
-        }
+        while (!end.IsOver) yield return Wait.EndOfFrame;
+        ended();
     }
 }

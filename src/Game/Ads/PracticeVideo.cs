@@ -14,13 +14,12 @@ public sealed class PracticeVideo : UIPopup, IUpdate
     private readonly Label left = new("", Looks.Small with { Size = 22 }, 400, 30) { Y = -138 };
     private readonly LoadingBar bar = new(396) { Y = -178 };
     private double end;
-    private AdEnd answer = AdEnd.ClosedEarly;
 
     /// <summary>How it ends when it is watched to its end.</summary>
     public AdEnd Answer { get; set; } = AdEnd.Rewarded;
 
-    /// <summary>Hears once how it ended.</summary>
-    public Action<AdEnd>? Ended { get; set; }
+    /// <summary>How it has ended.</summary>
+    public AdEnd End { get; private set; } = AdEnd.ClosedEarly;
 
     void IUpdate.Update(float seconds)
     {
@@ -30,7 +29,7 @@ public sealed class PracticeVideo : UIPopup, IUpdate
         bar.Progress = 1 - (float)(rest / Length);
         left.Text = Texts.Of("Ads/Left", ("seconds", Math.Max(0, (int)Math.Ceiling(rest))));
         if (rest > 0) return;
-        answer = Answer;
+        End = Answer;
         HidePopup();
     }
 
@@ -71,14 +70,5 @@ public sealed class PracticeVideo : UIPopup, IUpdate
             guest.MoveYTo(-186, 0.4f).Ease(Ease.OutBack).Delay(0.2f + (0.7f * i)).RealTime();
         }
         return film;
-    }
-
-    public override void Hide()
-    {
-        base.Hide();
-        // The answer may open the next video.
-        var ended = Ended;
-        Ended = null;
-        ended?.Invoke(answer);
     }
 }

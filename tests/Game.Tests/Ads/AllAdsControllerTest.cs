@@ -4,6 +4,9 @@ public sealed class AllAdsControllerTest : GameTest
 {
     private readonly List<string> heard = [];
 
+    // Nothing can wait before the first frame.
+    public AllAdsControllerTest() => Step();
+
     private static PracticeAds Ads => PracticeAds.Instance;
 
     [Theory]
@@ -60,6 +63,27 @@ public sealed class AllAdsControllerTest : GameTest
         Step(6);
         Assert.Equal(["False"], heard);
         Assert.False(Audio.IsPaused);
+    }
+
+    /// <summary>A tap in between would take the day's present once, and the video would pay nothing.</summary>
+    [Fact]
+    public void AVideoAnswersBeforeAnythingBehindItIsTapped()
+    {
+        Ask();
+        var video = App.Stage.Root.FindFirst<PracticeVideo>()!;
+        Until(() => !video.Node.IsAwake);
+        Assert.Equal(["True"], heard);
+    }
+
+    /// <summary>Two taps in one slow frame lead into the garden, and to a video: all was silent from then on.</summary>
+    [Fact]
+    public void AVideoEndsWithItsScene()
+    {
+        Ask();
+        Step(1);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        Assert.Equal((false, false), (AllAdsController.IsShowing, Audio.IsPaused));
     }
 
     [Fact]
