@@ -8,7 +8,15 @@ public sealed class SaveNotice : Component
     private int seconds;
     private bool isTold;
 
-    protected override void Enabled() => Every(1, Look);
+    protected override void Enabled()
+    {
+        Every(1, Look);
+        EventManager.onAfterChooseDataEvent += TellAgain;
+        Afterwards(() => EventManager.onAfterChooseDataEvent -= TellAgain);
+    }
+
+    // The game has started anew with another save: the notice went with its scene, perhaps unread.
+    private void TellAgain() => isTold = false;
 
     private void Look()
     {

@@ -26,6 +26,27 @@ public sealed class SaveSyncTest : AccountTest
         await WaitUntil(() => GameConstan.GetGem() == gems + 50, 1);
     }
 
+    /// <summary>He may have been away while he was told, and the disk still refuses.</summary>
+    [Fact]
+    public async Task WhoseDiskIsFullIsToldAgainAfterTheNewerSaveHasCome()
+    {
+        await Play("Ann");
+        await Settle();
+        var gems = GameConstan.GetGem();
+        await WinElsewhere(50);
+        await WaitUntil(static () => App.Preferences.IsSaved);
+        Directory.CreateDirectory(Path.Combine(Folder, "Ann", "preferences.json.new"));
+        DataUtils.SetString(PlayerPrefKey.country, "France");
+        await WaitUntil(IsTold);
+
+        Time.Advance(TimeSpan.FromHours(2));
+        AddGems(1);
+        await WaitUntil(() => GameConstan.GetGem() == gems + 50, 1);
+        await WaitUntil(IsTold);
+
+        static bool IsTold() => App.Stage.Root.FindAll<Label>().Any(static label => label.Text == Texts.Of("Save/Title"));
+    }
+
     [Fact]
     public async Task AnOlderCopyOfTheServersRecordsTakesNothingBack()
     {
