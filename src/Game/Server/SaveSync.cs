@@ -135,6 +135,8 @@ public static class SaveSync
     /// <summary>Called when the program ends: sends what has changed, and waits for the answer, but no longer than <paramref name="most"/>.</summary>
     internal static void SendLast(TimeSpan most)
     {
+        // Perhaps the player has just made room on a full disk: what it has refused of these two is written when somebody asks for them.
+        _ = (DataLoginUtils.GetDeviceID(), DataManager.m_DataSocial.fbToken);
         // The player has just signed in or out: the next start finds him so, and the server has his save already.
         if (change is not null)
         {

@@ -87,19 +87,22 @@ public sealed class RefusingDiskTest : GameTest
 
     /// <summary>
     /// Whoever isn't known at the next start would be a stranger to the server, without letters and team.
-    /// At his first one the disk may be full, until he has read so.
+    /// At his first one the disk may be full, until he has read so. Perhaps he closes the game as soon as there is room.
     /// </summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1.5f)]
-    public async Task ALoginThatTheDiskRefusesIsWrittenLater(float seconds)
+    [InlineData(0, false)]
+    [InlineData(1.5f, false)]
+    [InlineData(1.5f, true)]
+    public async Task ALoginThatTheDiskRefusesIsWrittenLater(float seconds, bool isClosedAtOnce)
     {
         Restart(Folder);
         var refusal = Directory.CreateDirectory(Path.Combine(Folder, "login.new"));
+        GameServices.Start();
+        Step();
         var id = DataLoginUtils.GetDeviceID();
         await Task.Delay(TimeSpan.FromSeconds(seconds), TestContext.Current.CancellationToken);
         refusal.Delete();
-        await WaitUntil(() => DataLoginUtils.GetDeviceID() == id && File.Exists(Path.Combine(Folder, "login")));
+        if (!isClosedAtOnce) await WaitUntil(() => DataLoginUtils.GetDeviceID() == id && File.Exists(Path.Combine(Folder, "login")));
         Restart(Folder);
         Assert.Equal(id, DataLoginUtils.GetDeviceID());
     }
